@@ -1,13 +1,13 @@
 import { onBackKey } from './backKey';
 
 const tap = () => ['pointerdown', 'click'].forEach((part) => dispatchEvent(new Event(part)));
-/** What the browser does at a press of its key: it takes so many entries away. */
+/** Simulates the browser's back button, which removes this many entries from the history. */
 async function press(entries = 1) {
   history.go(-entries);
   await new Promise((resolve) => setTimeout(resolve, 50));
 }
 
-test('the newest listener is asked first, once at each press, also without a touch between; what nobody wants leaves', async () => {
+test('each use of the back button goes to the newest listener first, even without a tap in between; if none handles it, the app is left', async () => {
   const asked: string[] = [];
   const listen = (name: string, wants: boolean) =>
     onBackKey(() => {
@@ -16,11 +16,11 @@ test('the newest listener is asked first, once at each press, also without a tou
     });
   const stops = [listen('screen', false), listen('box', true)];
   tap();
-  // Browsers skip what is made without a tap.
+  // Browsers skip history entries that a page adds without a tap.
   const made = jest.spyOn(history, 'pushState');
   await press();
   await press();
-  // Some of them skip all but one of the entries that a single tap has made.
+  // Some browsers skip all but one of the entries that were added within one tap.
   await press(history.length - 1);
   await press();
   expect(asked).toEqual(['box', 'box', 'box', 'box']);

@@ -1,10 +1,16 @@
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 
-/** Listens to the phone's back key; `true` keeps it from whoever listened before. Returns the way to stop. */
+/**
+ * Listens to the phone's back button. If the handler returns `true`, earlier listeners are not called. Returns a
+ * function that stops listening.
+ */
 export function onBackKey(handler: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();
 }
 
-/** For an Android window that has got the key alone: it does what it does elsewhere. */
+/**
+ * Runs the listeners of the back button. For Android windows that receive the back button instead of the app, such as
+ * modals.
+ */
 export const pressBackKey = () => void DeviceEventEmitter.emit('hardwareBackPress');

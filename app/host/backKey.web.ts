@@ -3,9 +3,10 @@ type Handler = () => boolean;
 const handlers: Handler[] = [];
 
 /**
- * Entries of the browser's history above the one where the app was opened: the back key takes them away instead of the app.
- * It skips those that a page has made without a tap, so all are made within one, and the page only moves up again after
- * each press. A single one would be too slow for who presses quickly.
+ * Number of history entries that are added above the one where the app was opened, so that the browser's back button
+ * removes one of them instead of leaving the app. Browsers skip entries that a page adds without a tap, so all are
+ * added within one tap. After each use of the back button, the page only moves forward again. With a single entry, that
+ * would be too slow for a user who taps the back button quickly.
  */
 const highest = 4;
 let place = 0;
@@ -19,18 +20,23 @@ function moved() {
   const before = place;
   place = Number(history.state);
   if (place >= before) return;
-  // However far it went: some browsers skip all but one of the entries that a single tap has made.
+  // It doesn't matter how many entries were passed: some browsers skip all but one of those that were added within one
+  // tap.
   if (isWanted()) history.go(highest - place);
-  // Without a page before the app only the key itself can leave it, and only from the lowest entry.
+  // Leaves the app. If no page was open before it, only the back button itself can do that, and only from the lowest
+  // entry.
   else history.go(-place || -1);
 }
 
 const isWanted = () => [...handlers].reverse().some((handler) => handler());
 
-/** The browser's back key, as far as the app has something to go back from; the newest listener is asked first. */
+/**
+ * Listens to the browser's back button. The newest handler is called first; if it returns `true`, the others are not
+ * called. If no handler returns `true`, the browser leaves the app.
+ */
 export function onBackKey(handler: Handler) {
   if (handlers.length === 0) {
-    // A reload keeps the entries.
+    // The history entries survive a reload.
     place = Number(history.state);
     addEventListener('click', guard, true);
     addEventListener('popstate', moved);
@@ -44,5 +50,5 @@ export function onBackKey(handler: Handler) {
   };
 }
 
-/** As if the key was pressed, for a layer that has to answer it. */
+/** Runs the listeners, as if the user had tapped the back button. */
 export const pressBackKey = () => void isWanted();

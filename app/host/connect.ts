@@ -3,17 +3,17 @@ import type { RegionCodes } from './places';
 
 type MapTarget = { lat?: number; lon?: number; name?: string; targetAppName?: string };
 
-/** What this layer needs from the app above it; the root hands it over at start. */
+/** What this layer needs from the app above it. The root passes these functions at the start. */
 export type AppServices = {
-  /** Shows a short notice. */
+  /** Shows a toast. */
   tip(text: string): void;
-  /** Takes the short notice away. */
+  /** Hides the toast. */
   endTip(): void;
-  /** Shows what the user has to wait for, until it is called without a text. */
+  /** Shows a progress message until it is called without a text. */
   progress(text?: string): void;
-  /** Opens a map app with the way to a place. */
+  /** Opens a map app with the route to a place. */
   turn2MapApp(target: MapTarget): unknown;
-  /** The platform's codes of the region around a point. */
+  /** Returns the platform's codes for the region around a point. */
   regionCodes(point: Point): Promise<RegionCodes | undefined>;
 };
 

@@ -16,20 +16,20 @@ const padded = (value: number) => String(value).padStart(2, '0');
 
 const isBefore = (time: Time, other: Time) => time.map(padded).join() < other.map(padded).join();
 
-/** What a clock in China shows, as everywhere in the app. */
+/** The current time in China, as everywhere in the app. */
 const ofNow = (): Time => read(dayjs().format('YYYY-MM-DD HH:mm:ss')) as Time;
 
-/** What a text tells of a time; a part that it leaves out is `undefined`. */
+/** Reads the parts of a time from a text. Missing parts are `undefined`. */
 function read(text = ''): (number | undefined)[] {
   const date = /(\d{4})(?:\D(\d{1,2}))?(?:\D(\d{1,2}))?/.exec(text)?.slice(1) ?? [undefined, undefined, undefined];
   const time = /(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?/.exec(text)?.slice(1) ?? [undefined, undefined, undefined];
   return [...date, ...time].map((part) => (part === undefined ? undefined : Number(part)));
 }
 
-/** The columns of a format, as positions in a `Time`. */
+/** Returns the columns of a format, as positions in a `Time`. */
 export const columnsOf = (format: DateFormat) => units.flatMap((unit, i) => (format.includes(unit) ? [i] : []));
 
-/** Brings a time into its limits, part by part, and tells the first and last value that each part can take. */
+/** Moves a time into its limits, part by part, and returns the first and last value allowed for each part. */
 export function fit(time: Time, { min, max }: Limits) {
   const fitted: Time = [];
   const ranges: [first: number, last: number][] = [];
@@ -47,7 +47,10 @@ export function fit(time: Time, { min, max }: Limits) {
   return { time: fitted, ranges };
 }
 
-/** A field's own time, written longer or shorter than the format; now when it has none. */
+/**
+ * Returns the field's own time, which may be written longer or shorter than the format, or the current time if it has
+ * none.
+ */
 function startAt(defaultTime?: string): Time {
   const parts = read(defaultTime);
   const now = ofNow();
@@ -58,12 +61,12 @@ function startAt(defaultTime?: string): Time {
 
 export type DateWish = { format: DateFormat; defaultTime?: string; minTime?: string; maxTime?: string };
 
-/** The time at which a picker opens, and what it allows. */
+/** Returns the time at which a picker opens, and its limits. */
 export function openingOf({ format, defaultTime, minTime, maxTime }: DateWish): { time: Time; limits: Limits } {
-  // Without a date to choose, only the times of day are compared.
+  // If the user picks only a time of day, dates are not compared.
   const sameDay = (time: Time) => (format === 'HH:mm' ? [2000, 1, 1, ...time.slice(3)] : time);
   const min = sameDay(read(minTime).map((part, i) => part ?? earliest[i]));
-  // What a latest time leaves out counts to its end: "2026-12-23" allows all of that day.
+  // Missing parts of the maximum get their highest value: "2026-12-23" allows all of that day.
   const max = sameDay(read(maxTime).map((part, i) => part ?? latest[i]));
   const limits = { min, max };
   const start = sameDay(startAt(defaultTime));

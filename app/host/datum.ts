@@ -1,7 +1,7 @@
 /** A point in degrees. */
 export type Point = { latitude: number; longitude: number };
 
-// The ellipsoid on which the Chinese datum GCJ-02 is defined: its radius, and its eccentricity squared.
+// The ellipsoid of the Chinese datum GCJ-02: its radius in metres, and its eccentricity squared.
 const radius = 6378245;
 const eccentricity = 0.00669342162296594323;
 
@@ -25,7 +25,10 @@ function metresEast(x: number, y: number) {
   return slope + (waves * 2) / 3;
 }
 
-/** From what satellites tell (WGS-84) to what Chinese maps and the platform use (GCJ-02); outside China they agree. */
+/**
+ * Converts GPS coordinates (WGS-84) to those of Chinese maps and the platform (GCJ-02). Outside China both are the
+ * same.
+ */
 export function toGcj02(point: Point): Point {
   if (!inChina(point)) return point;
   const { latitude, longitude } = point;
@@ -39,7 +42,10 @@ export function toGcj02(point: Point): Point {
   };
 }
 
-/** The way back, to less than a metre: the shift hardly changes over its own length. */
+/**
+ * Converts GCJ-02 back to WGS-84, accurate to less than a metre: the offset between them hardly changes within a few
+ * hundred metres.
+ */
 export function toWgs84(point: Point): Point {
   let guess = point;
   for (let round = 0; round < 3; round++) {

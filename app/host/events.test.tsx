@@ -34,7 +34,7 @@ test.each<[HostEventName, sent: unknown, expected: unknown[]]>([
   ['FaceCheckHelper', JSON.stringify({ originalImageEncryptStr: picture }), [picture]],
   ['PAY_RESULT', { result: 'success' }, ['success']],
   ['APP_NET_CONNECT', 'whatever', [undefined]],
-])('%s sent as %j', (name, sent, expected) => {
+])('decodes %s if it was sent as %j', (name, sent, expected) => {
   const subscription = handleNativeEventEmitter(name, hear);
   DeviceEventEmitter.emit(name, sent);
   subscription.remove();
@@ -47,7 +47,7 @@ function Screen({ name }: { name: string }) {
   return null;
 }
 
-test('only the screen opened last hears an event, whatever is drawn again', () => {
+test('only the screen that was opened last receives an event, even after others have re-rendered', () => {
   const lower = render(<Screen name="list" />);
   const upper = render(<Screen name="form" />);
   lower.rerender(<Screen name="list again" />);

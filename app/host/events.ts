@@ -7,7 +7,7 @@ import { useLatest } from './useLatest';
 type Fields = Record<string, unknown>;
 type WaterCameraOrigin = { routerFrom?: string; imgsLength?: number };
 
-/** What each event of the phone hands to a screen, on every system. */
+/** The payload of each host event, which is the same on every system. */
 export type HostEvents = {
   APP_NET_CONNECT: undefined;
   APP_NET_CONNECT_STATE_CHANGE: { isConnect: '1' | '0' };
@@ -31,7 +31,7 @@ export type HostEvents = {
   EXIT_CAMERA: undefined;
   TAKE_WATER_CAMERA: {
     filePath: string;
-    /** Missing when the phone did not know where it was. */
+    /** Missing if the phone did not know its position. */
     lat?: number;
     lng?: number;
     /** In seconds. */
@@ -65,7 +65,7 @@ export type HostEvents = {
 };
 export type HostEventName = keyof HostEvents;
 
-/** A value that the event does not allow comes out as `undefined`, and then nobody hears the event. */
+/** Returns `undefined` if the value is not valid for the event; then no listener is called. */
 type Decoder = (raw: unknown) => unknown;
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
@@ -89,13 +89,13 @@ function number(raw: unknown) {
   return Number.isFinite(value) ? value : undefined;
 }
 
-/** A text that some systems send bare and others inside a record. */
+/** Decodes a text that some systems send directly and others inside a record. */
 const textIn = (field: string) => (raw: unknown) => {
   const value = isRecord(raw) ? raw[field] : raw;
   return typeof value === 'string' ? value : undefined;
 };
 
-/** A record that some systems wrap into another one, as its only field. */
+/** Decodes a record that some systems wrap in another one, as its only field. */
 const recordIn = (field: string) => (raw: unknown) => {
   const outer = record(raw);
   const wrapped = outer && field in outer && Object.keys(outer).length === 1;
@@ -176,8 +176,8 @@ export function sendHostEvent<Name extends HostEventName>(name: Name, ...[payloa
 const listeners = new Map<HostEventName, object[]>();
 
 /**
- * Listens for an event of the phone until `remove` is called. Only the listener added last hears it, so that the map or
- * the face check of a covered screen does not act too.
+ * Listens for a host event until `remove` is called. Only the listener that was added last is called, so that the map
+ * or the face check of a covered screen does not react, too.
  */
 export function handleNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
   const me = {};
@@ -199,7 +199,7 @@ export function handleNativeEventEmitter<Name extends HostEventName>(name: Name,
   };
 }
 
-/** Listens for an event of the phone while the component is there. */
+/** Listens for a host event while the component is mounted. */
 export function useNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
   const latest = useLatest(handler);
   useEffect(() => {

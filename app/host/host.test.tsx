@@ -26,7 +26,7 @@ connectHost({ tip: (text) => tips.push(text) });
 URL.createObjectURL = (blob) => `blob:${(blob as File).name}`;
 URL.revokeObjectURL = () => {};
 
-/** Answers the browser's file chooser as the user would; no files is a cancel. */
+/** Simulates a user in the browser's file chooser. Without files, the user cancels. */
 function chooseFiles(...names: string[]) {
   const asked: string[] = [];
   jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
@@ -42,7 +42,7 @@ afterEach(() => {
   restoreHost();
 });
 
-test('a picture chosen in a browser is uploaded as the file it is; a cancel calls nothing back', async () => {
+test('uploads a picture that was chosen in a browser unchanged, and calls no callback if the user cancels', async () => {
   const paths: string[] = [];
   const asked = chooseFiles('receipt.png');
   await DataModule.chooseImage((path) => paths.push(path));
@@ -57,14 +57,14 @@ test('a picture chosen in a browser is uploaded as the file it is; a cancel call
   expect([part.name, part.type, part.size]).toEqual(['image.png', 'image/png', 'receipt.png'.length]);
 });
 
-test('who asks for a newer version in a browser hears that he has it', async () => {
+test('in a browser, a user who asks for an update is told that the app is up to date', async () => {
   tips.length = 0;
   await DataModule.downloadApk('7', '', false);
   await DataModule.downloadApk('7', '', false, true);
   expect(tips).toEqual(['已经是最新版本']);
 });
 
-test('a voice note stays though its microphone drops off before the end', async () => {
+test('keeps a voice note if the microphone disconnects before the end', async () => {
   class Recorder extends EventTarget {
     state = 'inactive';
     mimeType = 'audio/webm';
@@ -87,7 +87,7 @@ test('a voice note stays though its microphone drops off before the end', async 
   expect(await close!()).toMatch(/^blob:/);
 });
 
-test('watermark photos wait until they are reported as uploaded', async () => {
+test('keeps watermark photos until they are reported as uploaded', async () => {
   const kept = async () => {
     let photos: WaterPhotoRecord[] = [];
     await DataModule.getAllWater((json) => (photos = JSON.parse(json)));
@@ -105,7 +105,7 @@ test('watermark photos wait until they are reported as uploaded', async () => {
   expect(await kept()).toEqual([second]);
 });
 
-test('an answer stands in for one member, wherever it was imported, until it is undone', async () => {
+test('replaces single members, wherever they were imported, until that is undone', async () => {
   const { openPushFaceViewController } = host.RNIOSExportJsToReact;
   const undo = mockHost({ wechat: { isWXAppInstalled: async () => true }, capture: async () => 'file:///a.png' });
   mockHost({ PayModule: { aliPay: () => {} } });
@@ -118,7 +118,7 @@ test('an answer stands in for one member, wherever it was imported, until it is 
   expect(host.RNIOSExportJsToReact.openPushFaceViewController).toBe(openPushFaceViewController);
 });
 
-test('satellites and Chinese maps disagree by some hundred metres, in China only', () => {
+test('coordinates of GPS and of Chinese maps differ by some hundred metres, but only in China', () => {
   const measured = { latitude: 39.915, longitude: 116.404 };
   const onMap = toGcj02(measured);
   expect(onMap.latitude).toBeCloseTo(39.91640428, 6);
@@ -127,7 +127,7 @@ test('satellites and Chinese maps disagree by some hundred metres, in China only
   expect(toGcj02({ latitude: 48.85, longitude: 2.35 })).toEqual({ latitude: 48.85, longitude: 2.35 });
 });
 
-describe('where the phone is', () => {
+describe('the current position', () => {
   const here = { coords: { latitude: 48.85, longitude: 2.35 } };
   const place = { province: '上海市', city: '上海市', area: '青浦区', street: '外环路1号', name: '三号仓库' } as Place;
   const named = { province: '上海市', city: '上海市', district: '青浦区', street: '外环路1号' };
@@ -135,14 +135,14 @@ describe('where the phone is', () => {
 
   test.each<[string, (found: Found, fail: () => void) => void, Place[], object]>([
     [
-      'with its name',
+      'includes the name of the place',
       (found) => found(here),
       [place],
       { ...here.coords, ...named, addressDetail: '上海市青浦区三号仓库' },
     ],
-    ['without a name', (found) => found(here), [], here.coords],
-    ['refused', (_, fail) => fail(), [], {}],
-    ['never answered', () => {}, [], {}],
+    ['has no name if the place is unknown', (found) => found(here), [], here.coords],
+    ['is empty if the permission is refused', (_, fail) => fail(), [], {}],
+    ['is empty if the phone never replies', () => {}, [], {}],
   ])('%s', async (_, getCurrentPosition, around, expected) => {
     jest.useFakeTimers();
     Object.defineProperty(navigator, 'geolocation', { value: { getCurrentPosition }, configurable: true });
@@ -153,7 +153,7 @@ describe('where the phone is', () => {
   });
 });
 
-test('the network is told of at each change, its return only once the platform can be asked', () => {
+test('reports each change of the network, but a new connection only once the platform can be reached', () => {
   const heard: unknown[] = [];
   const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
   const change = (now: boolean) => {

@@ -17,7 +17,7 @@ import { push } from './services/push';
 import { wechat } from './services/wechat';
 import { player, recorder } from './sound';
 
-/** All that the app asks of the phone; the very objects that screens import. */
+/** Everything that the app needs from the phone. Screens import the same objects. */
 export const host = {
   BridgeManager,
   DataModule,
@@ -43,14 +43,14 @@ export const host = {
 };
 type Host = typeof host;
 
-/** One file of a multipart upload. */
+/** Returns a file as a part of a multipart upload. */
 export const filePart: Host['filePart'] = (...args) => host.filePart(...args);
-/** Takes a picture of a view and gives its path. */
+/** Takes a picture of a view and returns its path. */
 export const capture: Host['capture'] = (...args) => host.capture(...args);
-/** Whether the phone has a network. */
+/** Returns whether the phone is connected to a network. */
 export const netState: Host['netState'] = () => host.netState();
 
-/** An answer need not wait, nor tell when it is done: what matters is what callers do with it. */
+/** A replacement may return its result directly instead of a promise, or return before its work is done. */
 type Simple<Member> = Member extends (...args: infer Args) => infer Result
   ? (...args: Args) => Result | Awaited<Result>
   : Member;
@@ -72,7 +72,7 @@ function replace(target: object, fields: object) {
   };
 }
 
-/** Replaces single members, for tests and for development by hand; gives what puts them back. */
+/** Replaces single members, for tests and for manual development. Returns a function that restores them. */
 export function mockHost(answers: Answers) {
   const restores = Object.entries(answers).map(([name, answer]) =>
     typeof answer === 'function' ? replace(host, { [name]: answer }) : replace(host[name as keyof Host], answer),
@@ -84,5 +84,5 @@ export function mockHost(answers: Answers) {
   return undo;
 }
 
-/** Puts back everything that is still replaced, the newest first. */
+/** Restores everything that is still replaced, starting with the newest. */
 export const restoreHost = () => [...undos].reverse().forEach((undo) => undo());

@@ -1,4 +1,4 @@
-/** Gives a function that runs one work after the other, whatever becomes of those before. */
+/** Returns a function that runs tasks one after the other, even if an earlier one fails. */
 export function inOrder() {
   let last: Promise<unknown> = Promise.resolve();
   return function afterOthers<Result>(work: () => Promise<Result>): Promise<Result> {

@@ -56,7 +56,7 @@ export {
 export { whenSeen } from './whenSeen';
 export { withTimeout } from './withTimeout';
 
-// Answers for development by hand; the bundler leaves them out of release builds.
+// Fake replies for manual development. The bundler leaves them out of release builds.
 if (__DEV__) {
   if (process.env.EXPO_PUBLIC_STAND_IN === '1') import('./mockHost.dev');
 }

@@ -1,6 +1,6 @@
 import { keepRunning } from './keepRunning';
 
-test('an error that nobody has caught is noted, and the app of a user goes on', () => {
+test('an uncaught error is reported, but does not close the app, except in development', () => {
   const report = jest.fn();
   ErrorUtils.setGlobalHandler(report);
   const stop = keepRunning();

@@ -1,8 +1,9 @@
 import { Platform } from 'react-native';
 
 /**
- * A phone ends the app, with all that is typed in it, for one error in a press or a timer that nobody has caught; a browser
- * only notes it. From now on phones do the same. What cannot start at all still ends: then the scripts of before come back.
+ * If a tap handler or a timer throws an error that nothing catches, phones close the app, and everything that the user
+ * has typed is lost. Browsers only report the error. After this call, phones do the same. An app that fails before this
+ * call still crashes, and then the previous version of the scripts is restored.
  */
 export function keepRunning() {
   if (Platform.OS === 'web') return;

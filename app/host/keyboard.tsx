@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showFocusedField } from './focusedField';
 
-/** How far the open keyboard reaches above the phone's lower edge, which pages leave free by themselves. */
+/** Height of the open keyboard without the bottom safe area, which pages leave free themselves. */
 function useKeyboardHeight() {
   const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
@@ -19,16 +19,16 @@ function useKeyboardHeight() {
         if (isIos) Keyboard.scheduleLayoutAnimation(event);
         setHeight(0);
       }),
-      // By now the page has made room.
+      // By then, the page is already shorter.
       Keyboard.addListener('keyboardDidShow', showFocusedField),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
-  // Only iOS counts that edge in.
+  // Only iOS includes the safe area in this height.
   return Platform.OS === 'ios' ? Math.max(0, height - bottom) : height;
 }
 
-/** Fills a window but for the keyboard, below which no phone makes room any more when an app draws behind its bars. */
+/** Fills the window above the keyboard. If an app draws behind the system bars, phones no longer do this themselves. */
 export function KeyboardRoom({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.fill, style, { paddingBottom: useKeyboardHeight() }]} />;
 }

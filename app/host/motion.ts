@@ -7,5 +7,5 @@ const follow = (wanted: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(follow);
 AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
 
-/** The milliseconds of a movement: none for those who asked their phone to keep still. */
+/** Returns the duration of an animation in milliseconds: 0 if the user has reduced motion in the phone's settings. */
 export const movingTime = (duration: number) => (isStill ? 0 : duration);

@@ -10,13 +10,13 @@ function tellBack() {
   if (found) sendHostEvent('APP_NET_CONNECT');
 }
 
-/** From now on the platform can be asked: what waits for the network may start. Called when its address is known. */
+/** Called when the platform's address is known. Requests that wait for the network may start from now on. */
 export function platformFound() {
   found = true;
   if (owed) tellBack();
 }
 
-/** Sends the network's events until the returned function is called. */
+/** Sends the network events until the returned function is called. */
 export function watchNetwork() {
   let heard = false;
   return network.watch((now) => {

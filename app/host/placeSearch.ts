@@ -6,7 +6,7 @@ import { geocoder } from './device/geocoder';
 import type { Place, PlaceQuery, Region, RegionCodes } from './places';
 import { withTimeout } from './withTimeout';
 
-/** The place service leaves out a field by sending an empty list. */
+/** The place service sends an empty list instead of a missing text. */
 type Text = string | [];
 type ServicePlace = {
   name: Text;
@@ -31,7 +31,7 @@ type ServiceAddress = {
 const text = (value?: Text) => (typeof value === 'string' ? value : '');
 const noCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
-/** The four cities without a province are their own one. */
+/** The four cities that are provinces themselves have an empty `city`. */
 const regionOf = (province?: Text, city?: Text, area?: Text): Region => ({
   province: text(province),
   city: text(city) || text(province),
@@ -84,7 +84,9 @@ async function searchByService(keyword: string, city: string) {
   return (found?.pois ?? []).map((place) => fromService(place));
 }
 
-/** Places of one district share their codes, so each district is asked for once. */
+/**
+ * Adds the region codes to places. Places in the same district share them, so there is only one request per district.
+ */
 async function withCodes(found: Place[]) {
   const codes = new Map<string, Promise<RegionCodes | undefined>>();
   const codesOf = (place: Place) => {

@@ -14,7 +14,7 @@ const found = (name: string, location: string, pname: string | [], cityname: str
   adname: '青浦区',
 });
 
-test('places come with the codes of the platform, asked once for each district', async () => {
+test("adds the platform's region codes to places, with one request per district", async () => {
   settings.placeService.address = 'https://places';
   const codes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
   connectHost({ regionCodes: codes });
@@ -46,7 +46,7 @@ test('places come with the codes of the platform, asked once for each district',
   });
 });
 
-test('around a point, the point itself comes first; a service in trouble finds nothing', async () => {
+test('around a point, lists the point itself first; finds nothing if the service fails', async () => {
   settings.placeService.address = 'https://places';
   const point = { latitude: 31.1, longitude: 121.1 };
   const addressComponent = {

@@ -1,6 +1,6 @@
 import type { Point } from './datum';
 
-/** A place with its coordinates as Chinese maps have them. */
+/** A place with coordinates as on Chinese maps (GCJ-02). */
 export type Place = Point & {
   name: string;
   street: string;
@@ -17,12 +17,12 @@ export type Region = Pick<Place, 'province' | 'city' | 'area'>;
 
 export type PlaceQuery = { keyword: string; city?: string };
 
-/** What finds them is loaded when it is first needed; without a network nothing is found. */
+/** The search code is loaded when it is first needed. Without a network, nothing is found. */
 const finder = () => import('./placeSearch').catch(() => undefined);
 
-/** Names of places: from the place service of the build settings, else from the phone. */
+/** Finds places with the place service from the build settings, or with the phone's geocoder if there is none. */
 export const places = {
   search: async (wanted: PlaceQuery): Promise<Place[]> => (await (await finder())?.search(wanted)) ?? [],
-  /** The place at a point, then what lies around it; empty where nothing can name it. */
+  /** Returns the place at a point, then the places around it. The list is empty if no names are known. */
   around: async (point: Point): Promise<Place[]> => (await (await finder())?.around(point)) ?? [],
 };

@@ -1,5 +1,5 @@
-// Functions that the app, its map and its reader of documents use, for browsers from Chromium 80 on and for web
-// views that were never renewed.
+// Polyfills for functions that the app, its map and its document reader use. They are needed in browsers from Chromium
+// 80 on, and in web views that were never updated.
 
 function fill(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
   for (const [name, value] of Object.entries(functions)) {
@@ -31,7 +31,7 @@ fill(Array.prototype, {
     return [...this].reverse();
   },
 });
-// Before Chromium 70 equal values change places: a document's reader would lose characters.
+// Before Chromium 70, sorting can change the order of equal values, and the document reader would lose characters.
 const sort = Array.prototype.sort;
 const keepsOrder = Array.from({ length: 12 }, (_, index) => index)
   .sort(() => 0)
@@ -46,7 +46,7 @@ if (!keepsOrder) {
   };
   Object.defineProperty(Array.prototype, 'sort', { value, configurable: true, writable: true });
 }
-// The toolkit's own filling would turn up in loops over a list, which the reader refuses.
+// The toolkit's own polyfill would appear in `for … in` loops over arrays, which the document reader rejects.
 Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
 fill(Promise, {
   allSettled: (all: Promise<unknown>[]) =>
@@ -67,7 +67,7 @@ fill(String.prototype, {
 });
 fill(Object, { hasOwn: (owner: object, name: string) => Object.prototype.hasOwnProperty.call(owner, name) });
 
-/** Copies bytes, lists and plain records. What is transferred, and things of the browser, are handed over as they are. */
+/** Copies bytes, arrays and plain objects. Transferred objects and objects of the browser are returned as they are. */
 function structuredClone(value: unknown, options?: { transfer?: unknown[] } | null) {
   const copies = new Map<unknown, unknown>((options?.transfer ?? []).map((given) => [given, given]));
   function copy(part: unknown): unknown {

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that stands outside of the components; those that `use` it are drawn anew when it changes. */
+/** A value that is stored outside the components. Components that call `use` re-render when it changes. */
 export function sharedValue<Value>(first: Value) {
   let now = first;
   const watchers = new Set<() => void>();

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { player } from './sound';
 
 const mockSounding = new Set<string>();
-/** As on a phone, a player that was removed goes on; only its end is heard of no more. */
+/** As on a phone, a player that was removed goes on playing, but no longer reports its end. */
 jest.mock('expo-audio', () => ({
   createAudioPlayer: (path: string) => ({
     addListener() {},
@@ -13,7 +13,7 @@ jest.mock('expo-audio', () => ({
   }),
 }));
 
-test('one voice note sounds at a time, and none after it was stopped', async () => {
+test('plays one voice note at a time, and none after it was stopped', async () => {
   const sounding = (paths: string[]) => waitFor(() => expect([...mockSounding]).toEqual(paths));
   void player.play('file:///first.m4a');
   await sounding(['file:///first.m4a']);

@@ -15,23 +15,23 @@ async function begin() {
     clearTimeout(limit);
     return { path: await close(), seconds };
   };
-  // At the limit the recording ends by itself and waits to be fetched.
+  // At the time limit, the recording ends automatically and is kept until `stop` is called.
   const end = () => (note ??= finish());
   const limit = setTimeout(end, longest * 1000);
   return end;
 }
 
-/** Records voice notes of at most a minute. */
+/** Records voice notes of at most one minute. */
 export const recorder = {
-  /** Tells whether it records; the microphone may be refused. */
+  /** Returns whether it is recording. The user may have refused access to the microphone. */
   async start(): Promise<boolean> {
     await recorder.stop();
     recording = begin().catch(() => undefined);
     return Boolean(await recording);
   },
-  /** The note, or nothing when none was recorded. */
+  /** Returns the voice note, or `undefined` if none was recorded. */
   async stop(): Promise<VoiceNote | undefined> {
-    // A finger may lift while the microphone is still being opened.
+    // The user may lift their finger before the microphone is open.
     const end = await recording;
     recording = undefined;
     return end?.();
@@ -42,7 +42,7 @@ let playing: { stop(): void } | undefined;
 
 /** Plays one sound at a time. */
 export const player = {
-  /** Resolves when the sound has ended or was stopped; rejects when it cannot be loaded. */
+  /** Resolves when the sound has ended or was stopped. Rejects if it cannot be loaded. */
   async play(path: string): Promise<void> {
     player.stop();
     const sound = openSound(path);

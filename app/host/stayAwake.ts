@@ -2,16 +2,20 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
 const tag = 'wait';
 let last = Promise.resolve();
-/** In their order. Browsers may refuse, as Android does while it opens the app's window anew. */
+/** Runs the steps in order. Browsers may refuse them, and so may Android while it reopens the app's window. */
 const next = (step: typeof activateKeepAwakeAsync) => void (last = last.then(() => step(tag)).catch(() => {}));
 
-/** How many places wait: on Android each window draws the lock by itself. */
+/** Number of callers that keep the phone awake: on Android, each window shows its own lock. */
 let places = 0;
 
-/** From now on the phone does not lock itself, which would break off whatever is on its way; gives what ends that. */
+/**
+ * Keeps the phone from locking itself, which would interrupt the requests in progress. Returns a function that ends
+ * this.
+ */
 export function stayAwake() {
   if (!places++) {
-    // Android cannot end it once the window has gone, and would take the next one for awake already.
+    // If Android closed the window in the meantime, this could not be turned off there, and Android assumes that the
+    // next window is already awake. So it is turned off first.
     next(deactivateKeepAwake);
     next(activateKeepAwakeAsync);
   }

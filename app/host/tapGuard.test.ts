@@ -22,28 +22,76 @@ let now = 0;
 beforeEach(() => jest.useFakeTimers({ now: (now += 60_000) }));
 
 test.each<[what: string, first: string, second: string, isBlind: boolean, Second?]>([
-  ['what a box, a sheet or a lock covered', '#one', '#first b', true, { change: frontChanged }],
-  ['what he meets in a sheet that has opened there', '#one', '#two', true, { change: frontChanged, seen: 500 }],
-  ['another place of a sheet, after a look', '#one', '#first b', false, { change: frontChanged, seen: 500, away: 300 }],
-  ['another place of a page that has just come', '#one', '#first b', true, { change: frontChanged, away: 300 }],
-  ['what has taken the place of a spinner at which he taps', '#one', '#first b', true, { change: load, later: 600 }],
-  ['what has been there beside a spinner', '#one', '#first b', false, { change: load, later: 600, away: 60 }],
-  ['the same key', '#one', '#one', false],
-  ['a key that says something else by now', '#one', '#one', true, { change: rename }],
-  ['the neighbouring key', '#one', '#two', false],
-  ['the row that took the place of a removed one', '#first b', '#next b', true, { change: removeRow }],
-  ['the row below a removed one, after a look', '#first b', '#next b', false, { change: removeRow, later: 400 }],
   [
-    'a key that says something else since the platform has answered',
+    'ignores a second tap on what a dialog, a sheet or a lock has covered',
+    '#one',
+    '#first b',
+    true,
+    { change: frontChanged },
+  ],
+  [
+    'ignores a second tap on something in a sheet that has opened under the finger',
+    '#one',
+    '#two',
+    true,
+    { change: frontChanged, seen: 500 },
+  ],
+  [
+    'accepts a tap on another part of a sheet, after a moment',
+    '#one',
+    '#first b',
+    false,
+    { change: frontChanged, seen: 500, away: 300 },
+  ],
+  [
+    'ignores a tap anywhere on a page that has just opened',
+    '#one',
+    '#first b',
+    true,
+    { change: frontChanged, away: 300 },
+  ],
+  ['ignores a second tap on what has replaced a spinner', '#one', '#first b', true, { change: load, later: 600 }],
+  ['accepts a tap on something next to a spinner', '#one', '#first b', false, { change: load, later: 600, away: 60 }],
+  ['accepts a second tap on the same button', '#one', '#one', false],
+  ['ignores a second tap on a button whose text has changed', '#one', '#one', true, { change: rename }],
+  ['accepts a tap on the button next to the first one', '#one', '#two', false],
+  [
+    'ignores a second tap on the row that has replaced a removed one',
+    '#first b',
+    '#next b',
+    true,
+    { change: removeRow },
+  ],
+  [
+    'accepts a tap on the row that has replaced a removed one, after a moment',
+    '#first b',
+    '#next b',
+    false,
+    { change: removeRow, later: 400 },
+  ],
+  [
+    'ignores a second tap on a button whose text has changed because a reply arrived',
     '#one',
     '#one',
     true,
     { change: answer, seen: 400 },
   ],
-  ['a row that has just come there', '#one', '#next b', true, { change: swap, later: 5000, away: 300 }],
-  ['a row beside one that has just come there', '#one', '#first b', false, { change: swap, later: 5000, away: 300 }],
-  ['a key that has added something', '#first b', '#first b', false, { change: lengthen }],
-])('a second tap on %s', (_, first, second, isBlind, { change, later = 150, seen = 0, away = 5 } = {}) => {
+  [
+    'ignores a tap on a row that has just appeared there',
+    '#one',
+    '#next b',
+    true,
+    { change: swap, later: 5000, away: 300 },
+  ],
+  [
+    'accepts a tap on a row next to one that has just appeared',
+    '#one',
+    '#first b',
+    false,
+    { change: swap, later: 5000, away: 300 },
+  ],
+  ['accepts a second tap on a button that has added something', '#first b', '#first b', false, { change: lengthen }],
+])('the tap guard %s', (_, first, second, isBlind, { change, later = 150, seen = 0, away = 5 } = {}) => {
   document.body.innerHTML = page;
   const tapIsBlind = tapGuard();
   expect(tapIsBlind({ x: 100, y: 100, met: find(first) })).toBe(false);
@@ -52,7 +100,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
   change?.();
   jest.advanceTimersByTime(seen);
   expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(isBlind);
-  // A third one belongs to the same run.
+  // A third tap soon after that is treated like the second one.
   jest.advanceTimersByTime(250);
   expect(tapIsBlind({ x: 100 + away, y: 100, met })).toBe(isBlind);
   jest.advanceTimersByTime(1000);

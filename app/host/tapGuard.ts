@@ -1,28 +1,34 @@
-/** What a finger meets is an element; those of phones have the same members as a browser's. */
+/** `met` is the element under the finger. On phones, elements have the same members as in a browser. */
 type Tap = { x: number; y: number; met: Element };
 type Seen = Tap & { time: number; text: string | null; isBlind: boolean };
 
-/** Milliseconds in which nobody can have seen what has come under the finger. */
+/** Within this many milliseconds, nobody can have seen what has appeared under their finger. */
 const blink = 350;
-/** How long somebody taps on at a spot before he sees that it shows something else, and how far he strays. */
+/**
+ * For how many milliseconds users keep tapping the same spot before they see that it has changed, and how many points
+ * their taps can be apart.
+ */
 const beat = 700;
 const spot = 40;
 
 const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
-/** What somebody has waited for is there. */
+/** Call this when content has arrived that the user was waiting for. */
 export const contentCame = () => void (changed.content = Date.now());
-/** Another page is in front: all that lies under the fingers is new. Who goes back some pages taps on at one spot. */
+/**
+ * Call this when a page has come to the front: everything under the finger is new, but only for a moment. A user who
+ * goes back several pages keeps tapping the same spot.
+ */
 export const pageCame = () => void (changed.front = Date.now());
-/** A sheet, box or lock has come or gone, or a page lies above the former one. */
+/** Call this when a sheet, a dialog or a lock has opened or closed, or when a new page covers the previous one. */
 export const frontChanged = () => void (changed.front = changed.layer = Date.now());
 
 const places = new WeakMap<object, number>();
-/** At this place of a list stands another record, or the same one with other keys. */
+/** Call this when a place in a list shows another record, or the same record with other buttons. */
 export const placeChanged = (place: object) => void places.set(place, Date.now());
 
 /**
- * Finds the taps that nobody meant: what they meet has only just come there. Swipes and strokes are none, so it is asked
- * when a finger has left.
+ * Finds taps that the user did not mean, because what they hit has only just appeared there. Swipes and scrolling don't
+ * count, so the returned function is called when the finger has left the screen.
  */
 export function tapGuard() {
   let before: Seen | undefined;
@@ -34,10 +40,10 @@ export function tapGuard() {
       for (let node: Node | null = met; node; node = node.parentNode) if (isJust(places.get(node) ?? 0)) return true;
       return false;
     }
-    /** He taps on at one spot, and has not seen yet that it shows something else. */
+    /** Whether the user is still tapping the same spot and has not seen yet that it shows something else. */
     function tapsOn(last: Seen) {
       const cameSince = (moment: number) => moment >= last.time && isJust(moment, beat);
-      // A removed row leaves its place to the next one, and a key may say something else by now.
+      // The next row takes the place of a removed one, and a button may have another text by now.
       const isOther = !last.met.isConnected || last.isBlind || last.met.textContent !== last.text;
       const isUnseen = cameSince(changed.layer) || (isOther && (isJust(last.time) || cameSince(changed.content)));
       return isUnseen && Math.hypot(x - last.x, y - last.y) < spot;

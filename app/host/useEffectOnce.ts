@@ -1,8 +1,11 @@
 import { type EffectCallback, useEffect } from 'react';
 
-/** Runs once, when the screen or part that calls it opens; what it returns runs when that closes. */
+/**
+ * Runs a function once, when the component that calls this hook opens. The function that it returns runs when the
+ * component closes.
+ */
 export function useEffectOnce(run: EffectCallback) {
-  // What the function reads may change later; the opening is over then.
+  // What the function reads may change later, but then the component is already open.
   // eslint-disable-next-line react-hooks/exhaustive-deps
   useEffect(run, []);
 }

@@ -6,8 +6,8 @@ function give<Handle>(ref: Ref<Handle> | undefined, handle: Handle | null) {
 }
 
 /**
- * Gives a widget's operations to the screen that holds a reference to it. They stay with the screen while another one
- * covers it, where React's own hook takes them away: so a list can be told to reload before the user is back.
+ * Gives a screen the operations of a widget through its `ref`. Unlike with React's own hook, they stay available while
+ * another page covers the screen. So a list can be reloaded before the user returns to it.
  */
 export function useHandle<Handle extends object>(ref: Ref<Handle> | undefined, operations: Handle) {
   const [handle] = useState(operations);

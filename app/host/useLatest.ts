@@ -1,6 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** Holds what was given at the latest draw, for listeners and timers that were set up at an earlier one. */
+/**
+ * Returns a ref with the value of the latest render, for listeners and timers that were set up during an earlier one.
+ */
 export function useLatest<Value>(value: Value) {
   const newest = useRef(value);
   useLayoutEffect(() => {

@@ -1,2 +1,5 @@
-/** What the vendors' SDKs, and whoever reads personal facts of the phone, ask first: whether the user has agreed. */
+/**
+ * Whether the user has accepted the agreements. Check this before a vendor's SDK starts or personal data of the phone
+ * is read.
+ */
 export const vendorSdks = { allowed: false };

@@ -8,7 +8,7 @@ const kept = () => {
   return folder.exists ? folder.list().length : 0;
 };
 
-test('a photo is kept beside the one that the camera shows, until it has arrived; a full phone keeps no half of it', async () => {
+test("keeps a copy of a photo that the camera still shows until it is uploaded, but no part of it if the phone's storage is full", async () => {
   const taken = new File(Paths.cache, 'taken.jpg');
   taken.write('a picture');
   const photo = { filePath: taken.uri, carNum: '云A1', address: '昆明', time: '100' };
@@ -21,7 +21,7 @@ test('a photo is kept beside the one that the camera shows, until it has arrived
   await waterPhotos.drop([imageId]);
   expect([await waterPhotos.all(), kept()]).toEqual([[], 0]);
 
-  // One that has arrived is gone, even if a full phone cannot write that down.
+  // An uploaded photo is gone, even if the phone's storage is too full to save that.
   const other = await waterPhotos.keep(photo);
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
   await expect(waterPhotos.drop([other.imageId])).rejects.toThrow('SQLITE_FULL');

@@ -1,29 +1,29 @@
 import { photoStore } from './device/photoStore';
 import { inOrder } from './inOrder';
 
-/** A watermark photo that waits for the network. */
+/** A watermark photo that is waiting for the network. */
 export type WaterPhotoRecord = {
   imageId: string;
-  /** Who took it. */
+  /** The user who took the photo. */
   userId?: string;
   filePath: string;
   carNum: string;
   address: string;
   /** In seconds. */
   time: string;
-  /** Missing when the phone did not know where it was. */
+  /** Missing if the phone did not know its position. */
   lat?: number;
   lng?: number;
 };
 
-/** So that two photos taken quickly are both kept. */
+/** Runs one change after the other, so that two photos taken quickly are both kept. */
 const afterOthers = inOrder();
 
 const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
 
 const placed = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.addressOf(photo.filePath) });
 
-/** Photos that have not arrived yet; they stay until they are reported as uploaded. */
+/** Watermark photos that are not uploaded yet. They are kept until they are reported as uploaded. */
 export const waterPhotos = {
   keep: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
     afterOthers(async () => {
@@ -34,7 +34,7 @@ export const waterPhotos = {
       try {
         await photoStore.write([...others, kept]);
       } catch (error) {
-        // Without its record nobody would ever find the copy.
+        // Without its record, nobody would ever find the copy.
         photoStore.remove(filePath);
         throw error;
       }
@@ -46,7 +46,8 @@ export const waterPhotos = {
   drop: (ids: string[]) =>
     afterOthers(async () => {
       const kept = await photoStore.read();
-      // The files first: a full storage may not take the shorter list, and a record without its file counts no more.
+      // The files are deleted first. If storage is full, the shorter list may not be saved, but a record without its
+      // file no longer counts.
       kept.filter(({ imageId }) => ids.includes(imageId)).forEach(({ filePath }) => photoStore.remove(filePath));
       await photoStore.write(kept.filter(({ imageId }) => !ids.includes(imageId)));
     }),

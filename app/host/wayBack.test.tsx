@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 import { pressBackKey } from './backKey';
 import { useBackKey, useLayerBackKey, useNoSwipeBack } from './wayBack';
 
-test('a screen that says where the back key leads cannot be swiped away, whoever else wishes so', () => {
+test('keeps the swipe-back gesture disabled on a screen with its own back button handler, even if another component allows it again', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const options: object[] = [];
   const navigation = { isFocused: () => true, setOptions: (change: object) => options.push(change) };
@@ -33,7 +33,7 @@ test('a screen that says where the back key leads cannot be swiped away, whoever
   expect(options.at(-1)).toEqual({ gestureEnabled: true });
 });
 
-test('a sheet has the back key for itself, but not once another page lies above it', () => {
+test('a sheet handles the back button alone, until another page covers it', () => {
   let isFocused = true;
   const pressed: string[] = [];
   const Page = () => {

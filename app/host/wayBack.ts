@@ -10,8 +10,9 @@ import { useLatest } from './useLatest';
 const unswiped = new Map<string, number>();
 
 /**
- * Only the screen's own keys leave it: the gesture of iOS would not ask first. Elsewhere there is none, and every change of
- * a screen's options has the navigator look through all routes.
+ * Disables the swipe-back gesture of iOS, because it would leave the screen without asking. Only the screen's own
+ * buttons leave it then. Other systems have no such gesture, and there each change of a screen's options would make the
+ * navigator go through all routes.
  */
 export function useNoSwipeBack(active = true) {
   const navigation = useContext(NavigationContext);
@@ -30,8 +31,8 @@ export function useNoSwipeBack(active = true) {
 }
 
 /**
- * The phone's back key does this, and nothing else, while the screen is in front. The swipe back would lead elsewhere, so
- * it is off, unless it is the only way out.
+ * Calls the handler when the user taps the phone's back button while the screen is focused; nothing else happens then.
+ * The swipe-back gesture would lead elsewhere, so it is disabled, unless it is the only way out.
  */
 export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
   useNoSwipeBack(!keepsSwipe);
@@ -52,13 +53,16 @@ export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
   }, [navigation, latest]);
 }
 
-/** The back handlers of pages, the newest last. */
+/** The back button handlers of pages, newest last. */
 const ownWays: (() => boolean)[] = [];
 
-/** Leaves the page in front by its own way back; says whether it has one. */
+/** Leaves the focused page in its own way. Returns whether it has one. */
 export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
 
-/** While `active`, the phone's back key only does this; a page that has opened above has the key for itself. */
+/**
+ * While `active`, the phone's back button only calls `onBack`. If another page opens above, the back button belongs to
+ * that page.
+ */
 export function useBackKeyWhile(active: boolean, onBack: () => void) {
   const navigation = useContext(NavigationContext);
   const latest = useLatest(onBack);
@@ -73,7 +77,7 @@ export function useBackKeyWhile(active: boolean, onBack: () => void) {
 }
 
 let lastTurn = 0;
-/** Numbers what comes to the front, so that the newest has the say. */
+/** Numbers whatever comes to the front. The highest number is the newest and takes precedence. */
 export const nextTurn = () => ++lastTurn;
 
 const layers = sharedValue<readonly number[]>([]);
@@ -82,18 +86,18 @@ function showLayers(shown: readonly number[]) {
   layers.set(shown);
 }
 /**
- * A page was covered by the next one, or has come to the front. What a layer covers changes unseen, and nothing under the
- * fingers with it.
+ * Call this when a page has come to the front or was covered by the next one. While a sheet or dialog is open, the page
+ * changes below it, and nothing under the finger is new.
  */
 export function pageChanged(isInFront: boolean) {
   if (layers.get().length) return;
   if (isInFront) pageCame();
   else frontChanged();
 }
-/** The turn of the newest sheet, box or menu that is open; 0 without any. */
+/** The turn of the newest sheet, dialog or menu that is open; 0 if there is none. */
 export const useNewestLayer = () => layers.use().at(-1) ?? 0;
 
-/** For a layer above the page: while it is `active`, the phone's back key only does what it says. */
+/** For a layer above the page: while it is `active`, the phone's back button only calls `onBack`. */
 export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) {
   useBackKeyWhile(active, onBack);
   useEffect(() => {

@@ -4,11 +4,11 @@ import { tapGuard } from './tapGuard';
 
 const isBlind = tapGuard();
 
-/** For what can be pressed: a tap does nothing when nobody can have seen yet what it meets. */
+/** Wraps a tap handler: a tap does nothing if the user can't have seen yet what is under their finger. */
 export const whenSeen = (press: (event: GestureResponderEvent) => unknown) => (event: GestureResponderEvent) => {
-  // A screen reader presses without a finger.
+  // Screen readers tap without a finger.
   const { pageX, pageY, timestamp } = event?.nativeEvent ?? {};
-  // What the finger has met is gone when it was drawn anew until the finger left.
+  // There is no element if it was replaced before the finger left the screen.
   const met = event?.target as unknown as Element | null;
   if (timestamp && met && isBlind({ x: pageX, y: pageY, met })) return;
   press(event);

@@ -1,2 +1,2 @@
-/** In a browser the root keeps blind taps from everything, links and fields too. */
+/** In browsers, the root ignores such taps everywhere, including on links and fields. */
 export const whenSeen = <Press>(press: Press) => press;

@@ -1,6 +1,6 @@
 /**
- * Gives up on work that takes longer than so many milliseconds: a connection that died on the road never says so, and a
- * phone's own requests wait for ever.
+ * Gives up on a task after this many milliseconds. A connection that has died on the road never reports that, and a
+ * phone's own requests wait forever.
  */
 export async function withTimeout<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
   const limit = new AbortController();

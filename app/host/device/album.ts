@@ -2,9 +2,9 @@ import { isPermitted, Refused } from './permissions';
 
 /** The phone's photo album. */
 export const album = {
-  /** Rejects with a text to show, also when the user has refused the album. */
+  /** Rejects with a message for the user, also if they refused access to the album. */
   async save(path: string) {
-    // The newer interface reads the picture back, for which iOS would ask to see the whole album.
+    // The newer API reads the picture back after saving it, so iOS would ask for access to the whole album.
     const { getPermissionsAsync, requestPermissionsAsync, saveToLibraryAsync } =
       await import('expo-media-library/legacy');
     const mayWrite = await isPermitted(

@@ -8,5 +8,5 @@ const sources: [PictureSource, string][] = [
   ['album', '从相册选择'],
 ];
 
-/** Asks where a picture comes from. */
+/** Asks the user whether to take a picture or to choose one from the album. */
 export const askSource = () => askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />);

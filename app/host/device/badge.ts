@@ -1,4 +1,4 @@
-/** The number at the app's icon, and the notifications that the phone shows. */
+/** The number on the app's icon, and the notifications that the phone shows. */
 export const badge = {
   async set(count: number) {
     await (await import('expo-notifications')).setBadgeCountAsync(count);

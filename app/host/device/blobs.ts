@@ -1,6 +1,9 @@
 const blobs = new Map<string, Blob>();
 
-/** Gives a file of the browser an address, under which it can be shown and uploaded until the page is left. */
+/**
+ * Returns an address for a file in the browser. Under this address, it can be shown and uploaded until the user leaves
+ * the page.
+ */
 export function addressOf(blob: Blob) {
   const address = URL.createObjectURL(blob);
   blobs.set(address, blob);
@@ -22,18 +25,18 @@ export function fromBase64(data: string, type: string) {
 const read = (begin: (reader: FileReader) => void) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
-    // An iPhone gives nothing for a text that it cannot read.
+    // If an iPhone can't read the text, the result is not a string.
     reader.onload = () => (typeof reader.result === 'string' ? resolve(reader.result) : reject(new Error('No text')));
     reader.onerror = () => reject(reader.error);
     begin(reader);
   });
 
-/** The data alone, without the "data:" in front. */
+/** Returns only the Base64 data, without the "data:…" prefix. */
 export const toBase64 = async (blob: Blob) =>
   (await read((reader) => reader.readAsDataURL(blob))).replace(/^[^,]*,/, '');
 export const toText = (blob: Blob, encoding: string) => read((reader) => reader.readAsText(blob, encoding));
 
-/** Hands a file to the browser's downloads. */
+/** Downloads a file in the browser. */
 export function offer(address: string, name: string) {
   const link = document.createElement('a');
   link.href = address;

@@ -3,10 +3,10 @@ import type { View } from 'react-native';
 
 export type CaptureOptions = { format?: 'jpg' | 'png'; quality?: number };
 
-/** A phone has all that it needs. */
+/** Phones need no preparation. */
 export const prepareCapture = () => undefined;
 
-/** Takes a picture of a view and gives its path. */
+/** Takes a picture of a view and returns its path. */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const [{ captureRef }, { File, Paths }] = await Promise.all([
     import('react-native-view-shot'),
@@ -14,7 +14,7 @@ export async function takePicture(view: RefObject<View | null>, options: Capture
   ]);
   const path = await captureRef(view, { format: 'png', quality: 1, ...options, result: 'tmpfile' });
   const picture = new File(Paths.cache, `${Date.now()}.${options.format ?? 'png'}`);
-  // Android may have put it where other apps can read it.
+  // On Android, the picture may be in a folder that other apps can read.
   await new File(path.startsWith('/') ? `file://${path}` : path).move(picture);
   return picture.uri;
 }

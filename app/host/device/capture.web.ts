@@ -4,19 +4,23 @@ import type { View } from 'react-native';
 import { addressOf, fromBase64 } from './blobs';
 import type { CaptureOptions } from './capture';
 
-// Browsers before Chromium 87 don't have this class, with which the capture library splits texts.
+// The capture library uses this class to split texts. Browsers before Chromium 87 don't have it.
 (Intl as { Segmenter?: unknown }).Segmenter ??= class {
   segment = (text: string) => Array.from(text, (segment) => ({ segment }));
 };
 
-/** Loads what draws a picture, since the network may be gone when one is taken. */
+/** Loads the code for taking pictures in advance, because the network may be gone by then. */
 export const prepareCapture = () =>
   Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);
 
-/** Takes a picture of a view and gives its path; pictures of other servers show only where these allow it. */
+/**
+ * Takes a picture of a view and returns its path. Pictures from other servers appear in it only if those servers allow
+ * that.
+ */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
-  // The canvas on which it is drawn has no language, and could choose another font, whose letters are wider.
+  // The canvas has no language, so it may choose another font than the page, with wider letters. Without a language,
+  // the view gets the same font.
   const element = view.current as unknown as HTMLElement;
   element.lang = '';
   const format = options.format ?? 'png';

@@ -4,7 +4,10 @@ interface SourceCode extends TurboModule {
   getConstants(): { scriptURL?: string | null };
 }
 
-/** Name of the computer that a development build gets its scripts from: on a phone "localhost" is the phone. */
+/**
+ * Returns the name of the computer from which a development build loads its scripts. On a phone, "localhost" is the
+ * phone itself.
+ */
 export function computer() {
   const scripts = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL ?? '';
   return /^https?:\/\/([^:/]+)/.exec(scripts)?.[1] ?? 'localhost';

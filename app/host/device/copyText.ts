@@ -1,6 +1,9 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Copies a text that is still to come, and says whether it has; without one the clipboard stays as it is. */
+/**
+ * Copies a text that may still be loading, and returns whether it was copied. If there is no text, the clipboard stays
+ * unchanged.
+ */
 export async function copyText(text: Promise<string | undefined>) {
   const found = await text;
   return found !== undefined && setStringAsync(found);

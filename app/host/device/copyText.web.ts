@@ -3,10 +3,10 @@ import { setStringAsync } from 'expo-clipboard';
 const asBlob = (text?: string) =>
   text === undefined ? Promise.reject(new Error('no text')) : new Blob([text], { type: 'text/plain' });
 
-/** The browsers of iPhones copy only within a tap, so they get the promise of the text. */
+/** Browsers on iPhones copy only during a tap, so they get the promise of the text instead of the text. */
 export async function copyText(text: Promise<string | undefined>) {
   const blob = text.then(asBlob);
-  // Browsers would report it once more.
+  // Without this handler, browsers would also report the rejection as unhandled.
   blob.catch(() => undefined);
   try {
     await navigator.clipboard.write([new ClipboardItem({ 'text/plain': blob })]);

@@ -8,7 +8,7 @@ import { WindowModule } from '../modules/WindowModule';
 import { album } from './album';
 import { files } from './files';
 
-test('a start clears away what was photographed long ago, for the app and for its web pages', async () => {
+test('on start, deletes old photos that were taken by the app or by web pages in it', async () => {
   const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
   ofPages.create({ intermediates: true });
   const photos = [new File(Paths.cache, 'a.jpg'), new File(ofPages, 'image-1.jpg')];
@@ -17,7 +17,7 @@ test('a start clears away what was photographed long ago, for the app and for it
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('a photo for which the phone has ended the app days ago is saved before a start clears it away, and gets room', async () => {
+test('if the phone killed the app behind the camera days ago, saves the photo before deleting it, and first frees storage for it', async () => {
   const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
   for (const file of [photo, film]) {
     file.create({ intermediates: true });

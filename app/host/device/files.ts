@@ -1,8 +1,8 @@
-// Where the packages put what they record, photograph and copy; the rest lies in the cache itself.
+// Cache folders in which the packages store recordings, photos and copies. Other files are in the cache folder itself.
 const folders = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker'];
 const day = 86_400_000;
 
-/** Files of the phone. A path is a whole address, to be handed on as it is. */
+/** Files on the phone. A path is a full URL; pass it on unchanged. */
 export const files = {
   async writeBase64(name: string, data: string): Promise<string> {
     const { File, Paths } = await import('expo-file-system');
@@ -12,10 +12,11 @@ export const files = {
     return file.uri;
   },
 
-  /** `status` is the server's, or 0 when it was not reached. */
+  /** `status` is the server's HTTP status, or 0 if the server was not reached. */
   async download(url: string, name: string): Promise<{ status: number; path: string }> {
     const { File, Paths } = await import('expo-file-system');
-    // Only where somebody hears of its progress does Android let camera, position and login go on beside it.
+    // With a progress listener, Android downloads on a thread of its own. Otherwise camera, position and login would
+    // have to wait.
     const options = { idempotent: true, onProgress() {} };
     try {
       const file = await File.downloadFileAsync(url, new File(Paths.cache, name), options);
@@ -25,7 +26,7 @@ export const files = {
     }
   },
 
-  /** Gives a photo that does not tell where it was taken, which the phone's own camera app notes in it. */
+  /** Removes the location, which the phone's own camera app stores in a photo, and returns the photo's path. */
   async withoutPlace(path: string) {
     const [{ File }, { blankPlace }] = await Promise.all([import('expo-file-system'), import('./photoPlace')]);
     const file = new File(path);
@@ -35,7 +36,7 @@ export const files = {
     return path;
   },
 
-  /** Deletes a picture that the app has taken or copied for itself; a file of the user's own stays. */
+  /** Deletes a picture that the app has taken or copied. The user's own files are not deleted. */
   async forget(path: string) {
     const { File, Paths } = await import('expo-file-system');
     const file = new File(path);
@@ -43,15 +44,16 @@ export const files = {
   },
 
   /**
-   * Deletes what former runs have left behind, but for the paths that are still needed: a system clears no cache before it
-   * runs short of storage itself.
+   * Deletes files that earlier runs have left behind, except for the paths that are still needed. Phones clear the
+   * cache only when they run out of storage themselves.
    */
   async tidy(needed: readonly string[] = []) {
     const [{ Directory, File, Paths }, { applicationId }] = await Promise.all([
       import('expo-file-system'),
       import('expo-application'),
     ]);
-    // Android's web view leaves there what a page has had photographed, and up to Android 10 other apps may read it.
+    // If a web page asks for a photo, Android's web view leaves it in this folder. Up to Android 10, other apps may
+    // read it.
     const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
     const isOld = (entry: object) =>
       entry instanceof File && (entry.lastModified ?? Infinity) < Date.now() - day && !needed.includes(entry.uri);
@@ -61,8 +63,8 @@ export const files = {
   },
 };
 
-/** One file of a multipart upload. */
+/** Returns a file as a part of a multipart upload. */
 export async function filePart(path: string, name: string, type: string): Promise<Blob> {
-  // The phone's own HTTP client reads the file itself when it is told where it lies.
+  // The phone's own HTTP client reads the file itself, so the path is enough.
   return { uri: path, name, type } as unknown as Blob;
 }

@@ -3,7 +3,7 @@ import { addressOf, blobAt, drop, fromBase64 } from './blobs';
 const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', mp4: 'video/mp4' };
 const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream';
 
-/** Files of this visit: the browser forgets them when the page is left. */
+/** Files of this visit. The browser deletes them when the user leaves the page. */
 export const files = {
   async writeBase64(name: string, data: string): Promise<string> {
     return addressOf(fromBase64(data, typeOf(name)));
@@ -32,7 +32,7 @@ export const files = {
   async tidy() {},
 };
 
-/** One file of a multipart upload; the server tells its kind by the file's own type. */
+/** Returns a file as a part of a multipart upload. The server recognises the format by the file's own type. */
 export async function filePart(path: string, name: string, type: string): Promise<Blob> {
   const blob = await blobAt(path);
   return new File([blob], name, { type: blob.type || type });

@@ -22,11 +22,14 @@ function toPlace(point: Point, address: Location.LocationGeocodedAddress): Place
 
 type Geocoder = Pick<typeof Location, 'geocodeAsync' | 'reverseGeocodeAsync'>;
 
-/** On Android our own code, in modules/position: the toolkit's never ends where the phone's does not reach its server. */
+/**
+ * On Android, this is our own code in modules/position: the toolkit's geocoder never returns if the phone's geocoder
+ * can't reach its server.
+ */
 const phone = async (): Promise<Geocoder> =>
   requireOptionalNativeModule<Geocoder>('SystemPosition') ?? (await import('expo-location'));
 
-/** The phone's own names of places; many Android phones have none, and then nothing is found. */
+/** Finds places with the phone's own geocoder. Many Android phones have none and find nothing. */
 export const geocoder = {
   async around(point: Point): Promise<Place[]> {
     try {

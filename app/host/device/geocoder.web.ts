@@ -1,6 +1,6 @@
 import type { Place } from '../places';
 
-/** A browser knows no names of places. */
+/** Browsers have no geocoder. */
 export const geocoder = {
   around: async (): Promise<Place[]> => [],
   search: async (): Promise<Place[]> => [],

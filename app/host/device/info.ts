@@ -18,8 +18,8 @@ export async function readDeviceInfo(): Promise<DeviceInfo> {
   const appVersion = nativeApplicationVersion ?? '';
   if (Platform.OS === 'android') {
     const { Release, Brand, Model } = Platform.constants;
-    // The name of a phone is a personal fact, and the package reads it as soon as it is loaded: app stores in China
-    // refuse an app that does so before its user has agreed.
+    // A phone's name is personal data, and the package reads it as soon as it is loaded. App stores in China reject
+    // apps that do so before the user has agreed.
     const deviceName = vendorSdks.allowed ? (await import('expo-device')).deviceName : null;
     return {
       os: 'android',

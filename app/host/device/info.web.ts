@@ -5,9 +5,9 @@ import type { DeviceInfo } from './info';
 const first = (pattern: RegExp) => pattern.exec(navigator.userAgent)?.[1] ?? '';
 const browsers = ['Edg', 'Firefox', 'Chrome', 'Safari'];
 
-/** A browser counts as a phone of the system it runs on, without a version code, so that no update is offered. */
+/** A browser counts as a phone with the browser's operating system. It has no version code, so no update is offered. */
 export async function readDeviceInfo(): Promise<DeviceInfo> {
-  // An iPad calls itself a Mac, but no Mac has a touch screen.
+  // An iPad identifies itself as a Mac, but no Mac has a touch screen.
   const isPad = /Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1;
   const apple = first(/(iPhone|iPad)/) || (isPad ? 'iPad' : '');
   const browser = browsers.find((name) => navigator.userAgent.includes(`${name}/`)) ?? 'browser';

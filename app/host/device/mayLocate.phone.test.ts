@@ -2,7 +2,10 @@ import { modules } from '@/test/phone/modules';
 
 import { mayLocate } from './mayLocate';
 
-/** An iPhone: it calls a position refused that is switched off as a whole, and asks only for what is not decided. */
+/**
+ * Simulates an iPhone: while location services are off, it reports the permission as denied, and it asks the user only
+ * if the permission is undetermined.
+ */
 const phone = { isOn: true, status: 'denied', answers: [] as string[], asked: 0 };
 const now = async () => {
   const status = phone.isOn ? phone.status : 'denied';
@@ -13,19 +16,19 @@ Object.assign(modules.ExpoLocation, {
   async requestForegroundPermissionsAsync() {
     phone.asked++;
     if ((await now()).status === 'undetermined') phone.status = phone.answers.shift()!;
-    // Its question goes when it is locked, and nobody hears of that.
+    // If the phone is locked, its permission dialog disappears, and the promise never settles.
     return phone.status === 'undetermined' ? new Promise(() => {}) : now();
   },
   hasServicesEnabledAsync: async () => phone.isOn,
 });
 
-test('a position that is switched off as a whole is not taken for a refused one', async () => {
+test('does not mistake switched-off location services for a refused permission', async () => {
   expect(await mayLocate()).toBe(false);
   phone.isOn = false;
   expect(await mayLocate()).toBe(true);
 });
 
-test('who has switched it on, or had allowed it only once, is asked anew; who has refused is not', async () => {
+test('asks again after location services were switched on or a one-time permission has expired, but not after a refusal', async () => {
   Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['granted', 'denied'], asked: 0 });
   expect(await Promise.all([mayLocate(), mayLocate()])).toEqual([true, true]);
   phone.status = 'undetermined';
@@ -33,7 +36,7 @@ test('who has switched it on, or had allowed it only once, is asked anew; who ha
   expect(phone.asked).toBe(2);
 });
 
-test('a question that went when the phone was locked is asked anew, not waited for', async () => {
+test('if the phone was locked during the permission dialog, stops waiting and asks again next time', async () => {
   jest.useFakeTimers();
   Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['undetermined', 'granted'] });
   const ended = jest.fn();

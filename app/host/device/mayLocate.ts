@@ -3,25 +3,28 @@ import { withTimeout } from '../withTimeout';
 let question: Promise<boolean> | undefined;
 let wasAsked = false;
 
-/** Whether the app may know where the phone is. Who has refused is not asked again in this run. */
+/**
+ * Whether the app may know the phone's position. After a refusal, the user is not asked again until the app restarts.
+ */
 export async function mayLocate(): Promise<boolean> {
   const location = await import('expo-location');
   const { granted, status } = await location.getForegroundPermissionsAsync();
   if (granted) return true;
-  // An iPhone takes back what was allowed once, and asks nothing while its position is switched off as a whole.
+  // An iPhone withdraws a one-time permission, and does not ask the user while location services are off. In both cases
+  // the permission is undetermined afterwards, and the user is asked again.
   if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
     wasAsked = true;
-    // An iPhone that is locked meanwhile drops the question and never answers.
+    // If an iPhone is locked during the permission dialog, it closes the dialog and never replies.
     question ??= withTimeout(60_000, () => location.requestForegroundPermissionsAsync())
       .then((answer) => answer.granted)
       .finally(() => (question = undefined));
     if (await question) return true;
   }
-  // An iPhone whose position is switched off as a whole calls that refused, too.
+  // While location services are off, an iPhone also reports the permission as refused.
   return !(await location.hasServicesEnabledAsync());
 }
 
-/** Whether the phone tells the app only roughly where it is, as its user has chosen. */
+/** Whether the user lets the app know only the approximate position. */
 export async function isApproximate(): Promise<boolean> {
   const { android, ios } = await (await import('expo-location')).getForegroundPermissionsAsync();
   return android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';

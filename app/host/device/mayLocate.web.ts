@@ -1,8 +1,8 @@
-/** Whether the user lets the app know where he is; older browsers do not tell. */
+/** Whether the user lets the app know their position. Older browsers can't report this, so there it is assumed. */
 export async function mayLocate(): Promise<boolean> {
   const answer = await navigator.permissions?.query({ name: 'geolocation' });
   return answer?.state !== 'denied';
 }
 
-/** A browser does not tell. */
+/** Browsers don't report this. */
 export const isApproximate = async () => false;

@@ -1,12 +1,13 @@
 import netInfo from '@react-native-community/netinfo';
 
-// The library would ask a server abroad whether the internet is reachable, which phones in China cannot.
+// By default, the library asks a server abroad whether the internet is reachable. Phones in China can't reach that
+// server.
 netInfo.configure({ reachabilityShouldRun: () => false });
 
 const connected = (state: { isConnected: boolean | null }) => state.isConnected !== false;
 
 export const network = {
   isConnected: async () => connected(await netInfo.fetch()),
-  /** Tells the present state, then every change; returns what ends it. */
+  /** Calls `tell` with the current state, and again after each change. Returns a function that stops this. */
   watch: (tell: (isConnected: boolean) => void) => netInfo.addEventListener((state) => tell(connected(state))),
 };

@@ -2,7 +2,7 @@ import { blankPlace } from './photoPlace';
 
 const latitude = [25, 1, 2, 1, 37, 1];
 
-/** The head of a photo that was taken on its side, and says where. */
+/** Builds the header of a photo that was taken sideways and contains its location. */
 function photo(isLittle: boolean) {
   const bytes = new Uint8Array(126);
   const data = new DataView(bytes.buffer);
@@ -25,16 +25,19 @@ function photo(isLittle: boolean) {
   return bytes;
 }
 
-test.each([true, false])('a photo forgets where it was taken, and not which side is up (%s)', (isLittle) => {
-  const [before, after] = [photo(isLittle), photo(isLittle)];
-  blankPlace(after);
-  const seconds = before.indexOf(37);
-  expect(seconds).toBeGreaterThan(0);
-  expect(after.slice(50, 124).every((byte) => byte === 0)).toBe(true);
-  expect(after.slice(0, 50)).toEqual(before.slice(0, 50));
-});
+test.each([true, false])(
+  'removes the location from a photo, but keeps its orientation (little-endian: %s)',
+  (isLittle) => {
+    const [before, after] = [photo(isLittle), photo(isLittle)];
+    blankPlace(after);
+    const seconds = before.indexOf(37);
+    expect(seconds).toBeGreaterThan(0);
+    expect(after.slice(50, 124).every((byte) => byte === 0)).toBe(true);
+    expect(after.slice(0, 50)).toEqual(before.slice(0, 50));
+  },
+);
 
-test('a photo without notes stays as it is', () => {
+test('leaves a photo without metadata unchanged', () => {
   const bare = Uint8Array.from([0xff, 0xd8, 0xff, 0xdb, 0, 4, 1, 2, 0xff, 0xda, 0, 0]);
   const copy = Uint8Array.from(bare);
   blankPlace(copy);

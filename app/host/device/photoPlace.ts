@@ -1,11 +1,14 @@
-/** Bytes of one value, by its type. */
+/** Size of one value in bytes, by its Exif type. */
 const sizes = [0, 1, 1, 2, 4, 8, 1, 1, 2, 4, 8, 4, 8];
 const [notes, exif, place] = [0xffe1, 0x45786966, 0x8825];
 
-/** Blanks in a JPEG where the photo was taken; all else that the camera has noted stays, such as which side is up. */
+/**
+ * Removes the location from a JPEG's metadata. Everything else that the camera has stored stays, such as the
+ * orientation.
+ */
 export function blankPlace(photo: Uint8Array) {
   const data = new DataView(photo.buffer, photo.byteOffset, photo.byteLength);
-  // A photo begins with pieces that name their kind and length.
+  // A JPEG starts with segments that contain their type and length.
   for (let at = 2; data.getUint8(at) === 0xff && data.getUint8(at + 1) !== 0xda; at += 2 + data.getUint16(at + 2)) {
     if (data.getUint16(at) !== notes || data.getUint32(at + 4) !== exif) continue;
     const start = at + 10;

@@ -1,16 +1,19 @@
 /**
- * How good pictures are kept, from 0 to 1: enough to read a licence or a receipt, for a fraction of the time to upload on
- * the road.
+ * JPEG quality of pictures, from 0 to 1: good enough to read a licence or a receipt, and much faster to upload on the
+ * road.
  */
 export const photoQuality = {
-  /** From the album, or by the phone's own camera app. */
+  /** For pictures from the album or from the phone's own camera app. */
   chosen: 0.7,
-  /** By the cameras of this app, those with a watermark included. */
+  /** For pictures that were taken with the app's own cameras, including watermark photos. */
   taken: 0.8,
 };
 
-/** The longer side of what these cameras take, in pixels. */
+/** Maximum length of the longer side of pictures from the app's own cameras, in pixels. */
 export const longest = 2560;
 
-/** The shorter side of what is chosen, at most: by the longer one, nobody could read a long screenshot any more. */
+/**
+ * Maximum length of the shorter side of chosen pictures, in pixels. If the longer side was limited, long screenshots
+ * would be unreadable.
+ */
 export const shorter = 1500;

@@ -7,25 +7,28 @@ const entry = 'host.waterPhotos';
 const folder = () => new Directory(Paths.document, 'water');
 
 /**
- * Kept photos lie in a folder that the phone does not clear. A record names the file alone, since iOS moves the folder
- * with each update of the app.
+ * Stores watermark photos in a folder that the phone does not clear. The records contain only file names, because iOS
+ * moves the folder with each update of the app.
  */
 export const photoStore = {
-  /** Records whose files are there. */
+  /** Returns the records whose files still exist. */
   async read(): Promise<WaterPhotoRecord[]> {
     const records = JSON.parse((await storage.getItem(entry)) ?? '[]') as WaterPhotoRecord[];
     return records.filter(({ filePath }) => new File(folder(), filePath).exists);
   },
   write: (photos: WaterPhotoRecord[]) => storage.setItem(entry, JSON.stringify(photos)),
 
-  /** Copies a picture in, for the camera still shows it, and gives what a record has to remember. */
+  /**
+   * Copies a picture into the folder, because the camera still shows the original. Returns the file name for the
+   * record.
+   */
   async takeIn(path: string, imageId: string) {
     const name = `${imageId}.jpg`;
     folder().create({ intermediates: true, idempotent: true });
     try {
       await new File(path).copy(new File(folder(), name));
     } catch (error) {
-      // A full storage may have taken a part of it.
+      // If the phone has run out of storage, a part of the file may have been written.
       photoStore.remove(name);
       throw error;
     }

@@ -2,7 +2,7 @@ import type { WaterPhotoRecord } from '../waterPhotos';
 
 let kept: WaterPhotoRecord[] = [];
 
-/** A browser keeps the photos for this visit, as long as their addresses hold. */
+/** A browser keeps the photos only for this visit, because their addresses expire with it. */
 export const photoStore = {
   read: async () => kept,
   async write(photos: WaterPhotoRecord[]) {
@@ -10,6 +10,6 @@ export const photoStore = {
   },
   takeIn: async (path: string, _imageId: string) => path,
   addressOf: (path: string) => path,
-  /** The camera may still be about to show the picture: it stays until the page is left, as other files do. */
+  /** The camera may still be about to show the picture. Like other files, it stays until the user leaves the page. */
   remove: (_path: string) => {},
 };

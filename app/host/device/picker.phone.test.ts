@@ -19,26 +19,26 @@ connectHost({ tip: (text) => tips.push(text) });
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['a photo of 50 megapixels', 8160, 6120, 'image/jpeg', 2000, /jpeg$/],
-  ["an iPhone's own format", 3024, 4032, 'image/heic', 2000, /jpeg$/],
+  ['a photo with 50 megapixels', 8160, 6120, 'image/jpeg', 2000, /jpeg$/],
+  ["a photo in the iPhone's own format", 3024, 4032, 'image/heic', 2000, /jpeg$/],
   ['a small photo', 600, 800, 'image/jpeg', 800, /jpeg$/],
   ['a long screenshot', 1080, 9000, 'image/png', 9000, /png$/],
-  ['a picture of an unknown kind', 0, 0, undefined, 2560, /jpeg$/],
+  ['a picture in an unknown format', 0, 0, undefined, 2560, /jpeg$/],
 ])(
-  '%s comes small enough for the road, and can be read by everybody',
+  '%s becomes small enough for slow networks, in a format that everybody can open',
   async (_, width, height, mimeType, most, kind) => {
     const assets = [{ ...(await take()), width, height, mimeType }];
     const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
     const read = jest.spyOn(ImageManipulator, 'manipulate');
     expect(await picker.pictures('album', 9)).toEqual([{ path: expect.stringMatching(kind) }]);
-    // Else the phone reads it whole.
+    // With other options, the phone would decode the whole photo.
     expect(pick.mock.calls[0][0]).toMatchObject({ quality: 1, preferredAssetRepresentationMode: 'current' });
     expect(read).toHaveBeenCalledWith(phone.picture, { maxWidth: most, maxHeight: most });
     await waitFor(() => expect(new File(phone.picture).exists).toBe(false));
   },
 );
 
-test('a photo that cannot be read is told; one that was just taken is sent as it is', async () => {
+test('reports an album photo that cannot be read; a photo that was just taken is used unchanged instead', async () => {
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
@@ -49,7 +49,7 @@ test('a photo that cannot be read is told; one that was just taken is sent as it
   expect(tips).toEqual([]);
 });
 
-test("nothing of the app may lie over an iPhone's album, which opens in the app's own window", async () => {
+test("does not cover an iPhone's album, which opens in the app's own window", async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
@@ -59,7 +59,7 @@ test("nothing of the app may lie over an iPhone's album, which opens in the app'
   expect(result.current).toBe(false);
 });
 
-test('a refused permission is named, also the one that old Android phones want for a photo', async () => {
+test('names the refused permission, including the storage permission that old Android phones need for a photo', async () => {
   const camera = { granted: false } as system.CameraPermissionResponse;
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(camera);
   jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(camera);
@@ -71,14 +71,14 @@ test('a refused permission is named, also the one that old Android phones want f
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
-test('a photo is found again when the system has ended the app behind the camera, until it is saved', async () => {
+test('finds a photo again if the system killed the app behind the camera, until the photo is saved', async () => {
   const write = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });
     file.write(text);
     return file;
   };
-  // Files of a test have a clock of their own.
+  // The test's file system has its own clock.
   const older = write('older.jpeg', 'a photo').lastModified ?? 0;
   jest.spyOn(Date, 'now').mockReturnValue(older + 1);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
@@ -94,7 +94,7 @@ test('a photo is found again when the system has ended the app behind the camera
   expect(save.mock.calls).toEqual([[[uri]]]);
 });
 
-test('a large film is sent over a network that counts each megabyte only when the user agrees', async () => {
+test('sends a large video over a metered network only if the user agrees', async () => {
   render(createElement(HostLayer));
   const choose = async (megabytes: number) => {
     new File(phone.picture).write('a'.repeat(megabytes * 1_000_000));

@@ -7,7 +7,7 @@ import { picker } from './picker';
 
 const touchPage = () => dispatchEvent(new Event('pointerdown'));
 
-test('a browser that does not tell of a cancel leaves nobody waiting; a picture that was taken arrives', async () => {
+test('returns even if the browser does not report that the user has cancelled; a photo that was taken still arrives', async () => {
   jest.useFakeTimers();
   URL.createObjectURL = () => 'blob:1';
 
@@ -24,7 +24,7 @@ test('a browser that does not tell of a cancel leaves nobody waiting; a picture 
   expect(await taken).toEqual([{ path: expect.stringContaining('blob:1') }]);
 });
 
-test("an Android phone's browser shows the album alone: the user is asked first whether to take a photo", async () => {
+test('in browsers on Android, which offer only the album, first asks whether to take a photo', async () => {
   jest.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (Linux; Android 14; K)');
   const opened: string[] = [];
   jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {

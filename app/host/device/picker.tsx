@@ -14,15 +14,18 @@ import { longest, photoQuality, shorter } from './photoQuality';
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
 
-/** Since when the phone's camera is open stands in the storage: on a cheap phone the system may end the app behind it. */
+/**
+ * Storage key for the time at which the phone's camera was opened. On a cheap phone, the system may kill the app behind
+ * the camera.
+ */
 const atCamera = 'host.atCamera';
 
-/** Milliseconds until a page of the system hides the app. */
+/** Milliseconds until a page of the system, such as the album, covers the app. */
 const opening = 600;
 
 /**
- * Waits for what the user chooses. Once the album is closed the phone converts it, which takes seconds, longer for films
- * and what lies in the cloud: the page that waits below says so.
+ * Waits for the files that the user chooses. After the album has closed, the phone still converts them. That takes
+ * seconds, and longer for videos and for files in the cloud, so the page below shows a progress message.
  */
 async function reading<Answer>(answer: Promise<Answer>) {
   const timer = setTimeout(progress, opening, '读取中...');
@@ -35,17 +38,17 @@ async function reading<Answer>(answer: Promise<Answer>) {
 }
 
 /**
- * Makes a photo small enough for the road, upright and of a kind that every browser shows. The phone reads no more of it
- * than that takes: one of 50 megapixels, read whole, ends the app on a cheap phone.
+ * Makes a photo upright and small enough for slow networks, in a format that every browser shows. The phone decodes
+ * only as many pixels as that needs: decoding all 50 megapixels of a photo crashes the app on a cheap phone.
  */
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const [short, long] = [photo.width, photo.height].sort((one, other) => one - other);
-  // Of a picture whose kind Android cannot tell the size is 0.
+  // The size is 0 if Android does not know the image format.
   const most = Math.round(long * Math.min(1, shorter / short)) || longest;
   const reader = ImageManipulator.manipulate(photo.uri, { maxWidth: most, maxHeight: most });
   const read = await reader.renderAsync();
-  // Texts and codes of a screenshot stay sharp, and a seal keeps its clear ground.
+  // PNG keeps the text and codes of a screenshot sharp, and the background of a seal transparent.
   const format = photo.mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
   const { uri } = await read.saveAsync({ format, compress: photoQuality.chosen });
   reader.release();
@@ -54,37 +57,38 @@ async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   return { ...photo, uri };
 }
 
-/** Photos come lighter, one after the other, for each takes memory of its own. */
+/** Returns the chosen files. Photos are made smaller one after the other, because each one needs memory. */
 async function filesOf(answer: Promise<ImagePickerResult>, source: PictureSource, isFilm: boolean) {
   const { assets } = await answer;
   if (isFilm || !assets) return assets;
   const photos: ImagePickerAsset[] = [];
   for (const photo of assets) {
-    // What has just been taken lies nowhere else: rather a heavy photo than none.
+    // A photo that was just taken exists nowhere else, so a large photo is better than none.
     photos.push(await (source === 'camera' ? lighten(photo).catch(() => photo) : lighten(photo)));
   }
   return photos;
 }
 
-/** Why nothing was taken or chosen, for the user. */
+/** Returns the reason why nothing was taken or chosen, as a message for the user. */
 function reasonOf(error: unknown, source: PictureSource, { mediaTypes, allowsMultipleSelection }: ImagePickerOptions) {
-  // Before Android 10 the camera app writes its photo where only this permission leads.
+  // Before Android 10, the camera app writes its photo to a folder that needs this permission.
   if ((error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS') return missingPermission('存储');
   if (source === 'camera') return '无法打开相机';
   if (mediaTypes === 'videos') return '视频无法读取，请换一个或稍后重试';
-  // The package gives none of the others then.
+  // If one of several photos fails, the package returns none of them.
   return allowsMultipleSelection ? '有照片无法读取，请逐张选择' : '照片无法读取，请换一张或稍后重试';
 }
 
-/** Nothing when the user has cancelled or the phone cannot do it. */
+/** Returns `null` if the user cancelled or the phone cannot do it. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
   const read = (answer: Promise<ImagePickerResult>) =>
     reading(filesOf(answer, source, options.mediaTypes === 'videos'));
   try {
     const picker = await import('expo-image-picker');
     if (source === 'album') {
-      // Left alone, iPhones hand over films in a format that many browsers and Android phones cannot show. The preset alone
-      // is enough for that: the other option would have them converted twice, and photos read whole.
+      // By default, iPhones return videos in a format that many browsers and Android phones cannot show. The preset
+      // alone solves that. With another representation mode, videos would be converted twice, and photos decoded
+      // completely.
       const asTheyLie: ImagePickerOptions = {
         preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Current,
         videoExportPreset: picker.VideoExportPreset.H264_1280x720,
@@ -102,10 +106,13 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
   return null;
 }
 
-/** Films of more megabytes are not sent over a network that counts them before the user has agreed. */
+/** Videos with more megabytes than this are sent over a metered network only if the user agrees. */
 const unasked = 20;
 
-/** Android hands over a film as it was recorded, with some 130 MB a minute. */
+/**
+ * Whether to send a video. On a metered network, the user has to agree to large ones: Android returns videos as they
+ * were recorded, with some 130 MB per minute.
+ */
 async function isWanted(film: string) {
   const { File } = await import('expo-file-system');
   const megabytes = Math.round(new File(film).size / 1_000_000);
@@ -123,23 +130,26 @@ async function isWanted(film: string) {
 }
 
 export const picker = {
-  /** Without a source the user is asked for one. */
+  /** Asks the user for the source if none is given. */
   async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
     const from = source ?? (await askSource());
     if (!from) return [];
-    // At any other quality the phone would read each photo whole.
+    // With any other quality, the phone would decode each photo completely.
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1 };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
     const picked = await askSystem(() => pick(from, max > 1 ? { ...options, ...several } : options));
     return (picked ?? []).map(({ uri }) => ({ path: uri }));
   },
 
-  /** Has saved what was photographed while the system had ended the app; until that succeeds, each start tries again. */
+  /**
+   * Saves photos that the user took with the phone's camera while the system killed the app behind it. If that fails,
+   * it is tried again at each start.
+   */
   async rescue(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));
     if (!begun) return;
-    // The camera's answer can reach a new process before anything there hears it. But the photo lies where the package had
-    // it put; an empty file is one that the user has not taken.
+    // The camera's result may reach the new process before anything listens there. But the photo is still where the
+    // package has put it. An empty file means that the user took no photo.
     const { Directory, File, Paths } = await import('expo-file-system');
     const folder = new Directory(Paths.cache, 'ImagePicker');
     const photos = folder.exists ? folder.list() : [];
@@ -155,7 +165,7 @@ export const picker = {
     files.forget(film).catch(() => undefined);
   },
 
-  /** A file without a name tells that this phone has nothing to pick files with. */
+  /** If the file has no name, this phone has no app for choosing files. */
   async file(): Promise<{ path: string; name?: string } | undefined> {
     try {
       const { getDocumentAsync } = await import('expo-document-picker');

@@ -7,7 +7,7 @@ import type { PickedPicture, PictureSource } from './picker';
 
 type Wish = { accept?: string; multiple?: boolean; capture?: string };
 
-/** The browser's own file chooser; no files when the user has cancelled it. */
+/** Opens the browser's file chooser. Returns no files if the user cancelled. */
 const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
   askSystem(
     () =>
@@ -24,16 +24,19 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
         };
         input.addEventListener('change', end);
         input.addEventListener('cancel', end);
-        // Older browsers do not tell of a cancel. But who touches the page again has closed the chooser, and what he has
-        // chosen there comes at once.
+        // Older browsers don't report a cancel. But a user who touches the page again has closed the chooser, and the
+        // chosen files arrive at once.
         addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
-        // Some browsers forget an input that is not part of the page.
+        // Some browsers drop an input that is not part of the page.
         document.body.append(input);
         input.click();
       }),
   );
 
-/** From Android 14 on, browsers show the album alone. Those of an iPhone ask by themselves, and a computer takes no photos. */
+/**
+ * From Android 14 on, browsers offer only the album. Browsers on iPhones ask for the source themselves, and computers
+ * take no photos.
+ */
 const hidesCamera = () => navigator.userAgent.includes('Android');
 
 export const picker = {

@@ -15,17 +15,17 @@ const advantage = 5_000;
 const kilometre = 1_000;
 const tenMinutes = 600_000;
 
-/** Where the phone is, as the system itself knows; nothing when that cannot be found out. */
+/** Returns the phone's position as measured by the system itself, or `undefined` if it can't be found. */
 export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
-  // Who lets the app know only the quarter gives it no more by satellites, and the system tells it anew only every ten
-  // minutes: where the quarter is enough, so is that.
+  // If the user permits only an approximate position, GPS gives nothing better, and the system updates the position
+  // only every ten minutes. Where an approximate position is enough, one of that age is enough, too.
   const isRough = await isApproximate();
   const age = isRough && isQuick ? tenMinutes : maxAge;
   const exact = system.locate('gps', patience, age);
-  // Radio cells and wireless networks answer at once and indoors, but only know the quarter, and far from towns not even
-  // that: satellites get a chance.
+  // Mobile and Wi-Fi networks give a position at once, even indoors, but only a rough one, and far from towns it may be
+  // kilometres off. So GPS gets a few seconds to find a better one.
   const rough = system.locate('network', patience, age).then(async (place) => {
     const isEnough = isRough || (isQuick && place && place.accuracy <= kilometre);
     if (place && !isEnough) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);

@@ -3,10 +3,13 @@ import { modules } from '@/test/phone/modules';
 import { readPosition } from './position';
 
 const minute = 60_000;
-/** Where the phone was some minutes ago; the latitude tells how many. */
+/** The phone's position some minutes ago; the latitude says how many. */
 const place = (age: number) => ({ coords: { latitude: age, longitude: 100 }, timestamp: Date.now() - age * minute });
 
-/** What it finds while somebody listens: after so many seconds a place, or that it gives up. */
+/**
+ * What the phone reports to a listener, by the seconds that have passed: a position with its age in minutes, or an
+ * error.
+ */
 type Heard = Record<number, number | 'error'>;
 const iPhone = { accuracy: undefined as 'reduced' | undefined, answer: 0 as number | undefined, heard: {} as Heard };
 const listeners: Record<string, (event: object) => void> = {};
@@ -45,15 +48,37 @@ const needs = {
 };
 
 test.each<[string, keyof typeof needs, number | undefined, Heard, number | undefined, number, ...'reduced'[]]>([
-  ['the place that it answers', 'photo', 0.5, {}, 0.5, 0],
-  ['the next place that it finds, not where it was hours ago', 'photo', 200, { 0: 200, 3: 0.1, 4: 0 }, 0.1, 3],
-  ['the next place that it finds, when it had only begun to look', 'point', undefined, { 0: 200, 2: 5 }, 5, 2],
-  ['no known place when it finds none in time', 'fence', 200, { 0: 200 }, undefined, 9],
-  ['no known place as soon as it gives up', 'photo', undefined, { 1: 'error' }, undefined, 1],
-  ['a place in the quarter that it tells only now and then', 'fence', 15, {}, 15, 0, 'reduced'],
-  ['the same place for a map', 'point', 15, {}, 15, 0, 'reduced'],
-  ['no such place for a photo', 'photo', 15, { 0: 15 }, undefined, 9, 'reduced'],
-])('an iPhone stands at %s', async (_, purpose, answer, heard, age, seconds, ...[accuracy]) => {
+  ['the current position', 'photo', 0.5, {}, 0.5, 0],
+  [
+    'the next position that the phone finds, if the current one is hours old',
+    'photo',
+    200,
+    { 0: 200, 3: 0.1, 4: 0 },
+    0.1,
+    3,
+  ],
+  [
+    'the next position that the phone finds, if it has only started to search',
+    'point',
+    undefined,
+    { 0: 200, 2: 5 },
+    5,
+    2,
+  ],
+  ['nothing, if the phone finds no new position in time', 'fence', 200, { 0: 200 }, undefined, 9],
+  ['nothing, as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
+  [
+    'a position that is 15 minutes old, if only an approximate one is permitted and that is enough',
+    'fence',
+    15,
+    {},
+    15,
+    0,
+    'reduced',
+  ],
+  ['the same position for a map', 'point', 15, {}, 15, 0, 'reduced'],
+  ['no such position for a photo', 'photo', 15, { 0: 15 }, undefined, 9, 'reduced'],
+])('on an iPhone, returns %s', async (_, purpose, answer, heard, age, seconds, ...[accuracy]) => {
   jest.useFakeTimers();
   Object.assign(iPhone, { accuracy, answer, heard });
   const begun = Date.now();

@@ -14,14 +14,14 @@ Object.assign(modules.ExpoLocation, {
 });
 
 test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'quick')[]]>([
-  ['satellites that answer in time', [1, 3], [2, 1], 1, 3],
-  ['the network where no satellite is seen', [0, 9], [2, 1], 2, 6],
-  ['the network where satellites may not be asked', [0, 0], [2, 1], 2, 1],
-  ['the network where only the quarter may be known', [1, 4], [2, 1], 2, 1, 'coarse'],
-  ['the network where time matters', [1, 3], [2, 1], 2, 1, 'quick'],
-  ['satellites also then where the network is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
-  ['satellites where there is no network', [1, 9], [0, 0], 1, 9],
-  ['nobody', [0, 9], [0, 9], undefined, 9],
+  ['GPS, if it finds one in time', [1, 3], [2, 1], 1, 3],
+  ['the network, if GPS finds none', [0, 9], [2, 1], 2, 6],
+  ['the network, if GPS is not available', [0, 0], [2, 1], 2, 1],
+  ['the network, if only an approximate position is permitted', [1, 4], [2, 1], 2, 1, 'coarse'],
+  ['the network, if time matters', [1, 3], [2, 1], 2, 1, 'quick'],
+  ['GPS even if time matters, when the network position is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
+  ['GPS, if the network gives none', [1, 9], [0, 0], 1, 9],
+  ['neither, if both find none', [0, 9], [0, 9], undefined, 9],
 ])('the position comes from %s', async (_, gps, network, latitude, seconds, ...[kind]) => {
   jest.useFakeTimers();
   const locate = (source: string) => at(...(source === 'gps' ? gps : network));
@@ -35,7 +35,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   jest.useRealTimers();
 });
 
-test('a phone that is told its quarter only every ten minutes can grab in between, but bears no witness', async () => {
+test('with only an approximate position, one of ten minutes ago is enough for grabbing a cargo source, but not for a photo', async () => {
   allowed.accuracy = 'coarse';
   const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };

@@ -5,31 +5,32 @@ import type { Point } from '../datum';
 import { isApproximate } from './mayLocate';
 
 export type PositionNeed = {
-  /** How many milliseconds old a position may be that the phone only remembers. */
+  /** Maximum age of a position that the phone has stored, in milliseconds. */
   maxAge: number;
-  /** Whether a kilometre more or less does not matter, but time does. */
+  /** Whether a fast result matters more than a precise one: a kilometre off is good enough. */
   isQuick?: boolean;
 };
 
 const patience = 9_000;
 const minute = 60_000;
 
-/** Where the phone is; nothing when that cannot be found out. */
+/** Returns the phone's position, or `undefined` if it can't be found. */
 export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const location = await import('expo-location');
   const accuracy = isQuick ? location.Accuracy.Low : location.Accuracy.Balanced;
-  // Who lets the app know only the quarter gets a new one a few times an hour: young enough, but no witness for a photo.
+  // If the user permits only an approximate position, the phone updates it a few times an hour. That is recent enough
+  // for most purposes, but not as proof for a photo.
   const isEnough = (isQuick || maxAge > minute) && (await isApproximate());
   const age = isEnough ? 20 * minute : maxAge;
   const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > age;
 
-  // An iPhone may answer with the place where it was hours ago.
+  // An iPhone may return the position of some hours ago.
   const answer = await location.getCurrentPositionAsync({ accuracy }).catch(() => undefined);
   if (answer && !isOld(answer)) return answer.coords;
   const known = await location.getLastKnownPositionAsync({ maxAge: age });
   if (known) return known.coords;
 
-  // Or it gives up where it has only begun to look.
+  // Or it returns an error, because it has only started to search. In both cases, the app waits for the next position.
   let hear = (_?: LocationObject) => {};
   const heard = new Promise<LocationObject | undefined>((resolve) => (hear = resolve));
   const listen = (place: LocationObject) => isOld(place) || hear(place);

@@ -7,13 +7,13 @@ import { secrets } from './secrets';
 afterEach(() => jest.restoreAllMocks());
 const broken = new Error('Keystore operation failed');
 
-test('a session stays on its phone: no backup takes it along', async () => {
+test('a session stays on its phone and is not part of a backup', async () => {
   await secrets.set('token', 'abc');
   expect(await secrets.get('token')).toBe('abc');
   expect(phone.secrets.get('token')).toMatchObject({ keychainAccessible: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY' });
 });
 
-test('neither one failed read nor a key that has become unreadable ends a session', async () => {
+test('a session survives a failed read and a key that has become unreadable', async () => {
   await secrets.set('token', 'abc');
   const { getItemAsync } = store;
   const read = jest.spyOn(store, 'getItemAsync').mockRejectedValueOnce(broken);
@@ -25,9 +25,9 @@ test('neither one failed read nor a key that has become unreadable ends a sessio
   expect(await secrets.get('token')).toBe('abc');
 });
 
-test('a session outlives a key store that says now and then that it has no such key', async () => {
+test('a session survives a key store that sometimes reports its key as missing', async () => {
   await secrets.set('token', 'abc');
-  // The package takes the entry for that of an app that was deleted.
+  // Then the package deletes the entry, because it mistakes it for one of an app that was uninstalled.
   await store.deleteItemAsync('token');
   expect(await secrets.get('token')).toBe('abc');
   await store.deleteItemAsync('token', { keychainService: 'spare' });
@@ -36,7 +36,7 @@ test('a session outlives a key store that says now and then that it has no such 
   expect(await secrets.get('token')).toBeNull();
 });
 
-test('a phone whose key is broken keeps the newest session under another one, until the logout', async () => {
+test("if the phone's key is broken, keeps the newest session under another key until the logout", async () => {
   await secrets.set('token', 'former');
   const { setItemAsync } = store;
   const write = jest.spyOn(store, 'setItemAsync');

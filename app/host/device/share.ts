@@ -4,10 +4,10 @@ import { askSystem } from '../dialogs/dialogs';
 
 export type SharedPage = { title: string; address: string };
 
-/** The phone's own way to hand something to another app. */
+/** Shares something with other apps through the phone's share sheet. */
 export const share = {
   async page({ title, address }: SharedPage) {
-    // An iPhone never tells the end when the user chooses an app and then changes his mind there: nobody may wait for it.
+    // If the user chooses an app and then cancels there, an iPhone never reports the end, so nothing may wait for it.
     Share.share({ title, message: `${title}\n${address}` }).catch(() => undefined);
   },
   async picture(path: string) {

@@ -3,7 +3,10 @@ import { tip } from '../connect';
 import { blobAt, offer } from './blobs';
 import type { SharedPage } from './share';
 
-/** Tells whether the browser has shared it; a user who changes his mind needs nothing else. */
+/**
+ * Returns whether the browser has shared the data. A cancel counts as success, because then there is nothing left to
+ * do.
+ */
 async function shared(data: ShareData) {
   if (!navigator.share || (data.files && !navigator.canShare?.(data))) return false;
   try {

@@ -3,7 +3,7 @@ import { tip } from '../connect';
 import { addressOf } from './blobs';
 import { missingPermission } from './permissions';
 
-/** Starts a recording and gives the function that ends it; nothing when the microphone is refused. */
+/** Starts a recording and returns a function that ends it, or `undefined` if the microphone is refused. */
 export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
   let stream: MediaStream;
   try {
@@ -15,7 +15,7 @@ export async function openMicrophone(): Promise<(() => Promise<string>) | undefi
   const recording = new MediaRecorder(stream);
   const pieces: Blob[] = [];
   recording.addEventListener('dataavailable', ({ data }) => pieces.push(data));
-  // It also ends by itself, when the headset drops off.
+  // The recording also ends without a call of `stop`, for example when the headset disconnects.
   const ended = new Promise((resolve) => recording.addEventListener('stop', resolve));
   recording.start();
   return async () => {
@@ -26,7 +26,7 @@ export async function openMicrophone(): Promise<(() => Promise<string>) | undefi
   };
 }
 
-/** Plays a sound; `ended` rejects when it cannot be loaded. */
+/** Plays a sound; `ended` rejects if it cannot be loaded. */
 export function openSound(path: string): { ended: Promise<void>; stop(): void } {
   const sound = new Audio(path);
   let stop = () => {};
@@ -37,7 +37,7 @@ export function openSound(path: string): { ended: Promise<void>; stop(): void } 
     };
     sound.addEventListener('ended', () => resolve());
     sound.play().catch((error: Error) => {
-      // A sound stopped before it began was not a failure.
+      // A sound that was stopped before it started has not failed.
       if (error.name === 'AbortError') resolve();
       else reject(error);
     });

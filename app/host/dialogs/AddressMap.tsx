@@ -11,7 +11,7 @@ import { MapView, type MapViewHandle } from '../views';
 import { Label } from './Label';
 import { SheetHead } from './SheetHead';
 
-/** The fields of the link that opens the map; texts, and any of them may be missing. */
+/** The fields of the link that opens the map. All of them are optional strings. */
 export type AddressMapStart = { city?: string; lon?: string; lat?: string };
 type AddressMapProps = { start: AddressMapStart; answer(place?: HostEvents['map_position']): void };
 
@@ -25,15 +25,16 @@ const describe = ({ province, city, area, street, longitude, latitude, name }: P
   name,
 });
 
-/** Lets the user find an address by name, or by a tap on the map. */
+/** Lets the user find an address by name or by a tap on the map. */
 export function AddressMap({ start, answer }: AddressMapProps) {
   const { top, bottom } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   const [found, setFound] = useState<Place[]>();
-  /** Of what was found; -1 while another place of the map still has no name. */
+  /** Index of the chosen place in `found`; -1 while the places around a new point on the map are loading. */
   const [chosen, setChosen] = useState(0);
   const [newest] = useState({ question: 0 });
-  // Else the map first looks for the phone: that answer is no newer than a search.
+  // Whether the link has a position. If not, the map first looks for the phone's position, and must not cancel a search
+  // that the user has started in the meantime.
   const isGiven = Boolean(Number(start.lat) && Number(start.lon));
 
   function offer(list: Place[]) {
@@ -41,7 +42,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
     setChosen(0);
   }
   useNativeEventEmitter('MAP_TAP_POSITION', offer);
-  /** Offers what was found, unless something else was asked in the meantime. */
+  /** Shows the places that were found, unless the user has searched for something else in the meantime. */
   async function ask(answer: Promise<Place[]>) {
     const question = ++newest.question;
     const list = await answer;
@@ -56,7 +57,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
     if (!latitude || !longitude) return map.current?.nativeMethod('startLocation');
     map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
     void ask(places.around({ latitude, longitude }));
-    // Only another start asks anew.
+    // Only a new `start` starts a new search.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [start]);
 

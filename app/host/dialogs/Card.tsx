@@ -7,7 +7,7 @@ import { Label } from './Label';
 type Button = { text: string; onPress(): void };
 type CardProps = { title?: string; children: string; confirm: Button; cancel?: Button };
 
-/** A box in the middle of the screen, with one button or two. */
+/** A dialog in the middle of the screen, with one or two buttons. */
 export const Card = ({ title, children, confirm, cancel }: CardProps) => (
   <View style={styles.page}>
     <View accessibilityRole="alert" style={styles.card}>

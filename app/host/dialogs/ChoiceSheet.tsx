@@ -7,7 +7,7 @@ import { Sheet } from './Sheet';
 
 type ChoiceSheetProps<Choice> = { choices: [Choice, string][]; answer(choice?: Choice): void };
 
-/** Asks for one of a few things. */
+/** A sheet that asks the user to choose one of a few options. */
 export const ChoiceSheet = <Choice extends string>({ choices, answer }: ChoiceSheetProps<Choice>) => (
   <Sheet onDismiss={() => answer()}>
     {choices.map(([choice, text]) => (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
-/** Covers the whole screen; a second modal would not open while a page shows one. */
+/** Covers the whole screen. This is not a `Modal`, because iOS does not open a second one while a page shows one. */
 export const Cover = ({ children }: { children: ReactNode; onBack?: () => void }) => (
   <FullWindowOverlay>
     <View style={StyleSheet.absoluteFill}>{children}</View>

@@ -3,9 +3,10 @@ import { Modal, StyleSheet, View } from 'react-native';
 
 import { useLayerBackKey } from '../wayBack';
 
-/** Covers the whole screen, whatever the page shows. */
+/** Covers the whole screen, no matter what the page shows. */
 export function Cover({ children, onBack }: { children: ReactNode; onBack?: () => void }) {
-  // Android asks the window itself; in a browser the back key would reach the page below.
+  // On Android, the modal's own window receives the back button. In a browser, the page below would receive it without
+  // this guard.
   useLayerBackKey(true, onBack);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
@@ -17,6 +18,6 @@ export function Cover({ children, onBack }: { children: ReactNode; onBack?: () =
 }
 
 const styles = StyleSheet.create({
-  // A browser gives the focus to the first thing that can take it: to this, so that no button wears a frame.
+  // Browsers focus the first element that can be focused. This one takes the focus, so that no button has a frame.
   page: { flex: 1, ...({ outlineStyle: 'none' } as object) },
 });

@@ -4,7 +4,7 @@ import { Colors } from '@/app/theme';
 
 import { Label } from './Label';
 
-/** Keeps the user from touching the page while something runs. */
+/** Covers the page while something is loading, so that the user can't tap it. */
 export const LoadingCover = () => (
   <View accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.centre}>
     <View style={styles.box}>
@@ -13,7 +13,7 @@ export const LoadingCover = () => (
   </View>
 );
 
-/** Stands for an ended app where an app cannot end itself. */
+/** Shown instead of closing the app, on systems where an app cannot close itself. */
 export const ClosedCover = () => (
   <View style={[styles.centre, styles.closed]}>
     <Label style={styles.text}>应用已退出，请关闭</Label>

@@ -9,7 +9,7 @@ import { Wheels } from './Wheels';
 export type DateSheetProps = DateWish & { title?: string; themeColor?: string; wrapSelectorWheel?: boolean };
 type Answer = { answer(text?: string): void };
 
-/** Lets the user choose a date, a time or both; what lies beyond the limits is not offered. */
+/** Lets the user choose a date, a time or both. Values beyond the limits are not offered. */
 export function DateSheet({ title, themeColor, wrapSelectorWheel, answer, ...wish }: DateSheetProps & Answer) {
   const [{ time: start, limits }] = useState(() => openingOf(wish));
   const [time, setTime] = useState(start);

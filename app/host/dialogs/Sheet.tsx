@@ -8,7 +8,7 @@ import { Moving, useRise } from './rise';
 
 type SheetProps = { children: ReactNode; onDismiss?: () => void; backgroundColor?: string };
 
-/** A rounded sheet that slides up from the lower edge; a tap beside it dismisses it. */
+/** A rounded sheet that slides up from the bottom of the screen. A tap outside dismisses it. */
 export function Sheet({ children, onDismiss, backgroundColor = Colors.fill1 }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
   const { shade, sheet } = useRise();

@@ -13,7 +13,7 @@ export type SheetHeadProps = {
 };
 type Actions = { onCancel(): void; onConfirm(): void };
 
-/** Cancel, title and confirm above what a sheet lets one choose. */
+/** The header of a sheet, with cancel button, title and confirm button. */
 export const SheetHead = ({
   title,
   cancelText = '取消',

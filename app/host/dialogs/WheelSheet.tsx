@@ -8,19 +8,21 @@ import { Wheels } from './Wheels';
 export type WheelSheetProps = SheetHeadProps & {
   /** The texts of each column. */
   columns: string[][];
-  /** The chosen text of each column; the first one stands for what is not there. */
+  /** The selected text of each column. If a column does not have it, its first text is selected. */
   selected?: string[];
   textColor?: string;
   backgroundColor?: string;
-  /** The wheels turn round and round. */
+  /** Whether the wheels turn endlessly. */
   wrap?: boolean;
-  /** All wheels have come to rest. */
+  /** Called when all wheels have stopped. */
   onSelect?(texts: string[], positions: number[]): void;
   onConfirm(texts: string[], positions: number[]): void;
   onCancel?(): void;
 };
 
-/** Lets the user choose one text of each column. It covers its parent; `showWheelPicker` shows it above everything. */
+/**
+ * Lets the user choose one text from each column. It covers its parent; `showWheelPicker` shows it above everything.
+ */
 export function WheelSheet({ columns, selected = [], wrap, textColor, backgroundColor, ...rest }: WheelSheetProps) {
   const { onSelect, onConfirm, onCancel = () => {}, ...head } = rest;
   const [positions, setPositions] = useState(() => columns.map((rows, i) => Math.max(0, rows.indexOf(selected[i]))));
@@ -32,7 +34,7 @@ export function WheelSheet({ columns, selected = [], wrap, textColor, background
     onSelect?.(textsAt(turned), turned);
   }
   function confirm() {
-    // Without a row to choose there is nothing to confirm.
+    // If a column is empty, there is nothing to confirm.
     if (columns.every((rows) => rows.length)) onConfirm(textsAt(live.current), [...live.current]);
     else onCancel();
   }

@@ -3,11 +3,11 @@ import { ScrollView } from 'react-native';
 
 import { DateSheet } from './DateSheet';
 
-test('a wheel that gets more rows stands at the day that 确定 takes, once they have their room', async () => {
+test('a wheel that gets more rows shows the day that 确定 returns, as soon as the new rows are laid out', async () => {
   const answer = jest.fn();
   render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" answer={answer} />);
   const [year, month, day] = screen.UNSAFE_getAllByType(ScrollView);
-  // Android's own: a place beyond the rows that have been laid out becomes the last of them.
+  // Android can't scroll beyond the rows that are already laid out, and stops at the last of them.
   const rows = new Map([month, day].map((wheel) => [wheel.instance, { laidOut: 1, at: 0 }]));
   const row = year.props.snapToInterval;
   jest.spyOn(ScrollView.prototype, 'scrollTo').mockImplementation(function (this: ScrollView, to) {

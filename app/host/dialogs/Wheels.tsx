@@ -15,10 +15,13 @@ import { useLatest } from '../useLatest';
 
 import { Label } from './Label';
 
-// A list comes to rest on whole points only.
+// Rounded, because a list stops scrolling only at whole points.
 const rowHeight = Math.max(44, Math.round(px2dp(88)));
 const height = rowHeight * 5;
-/** A wheel that turns round and round has its rows several times; more of them than fit, or they would show twice. */
+/**
+ * An endless wheel repeats its rows, but only if there are more than fit into it. Otherwise a row would be visible
+ * twice.
+ */
 const rounds = (rows: number, wrap: boolean) => (wrap && rows > 5 ? 3 : 1);
 
 type WheelProps = {
@@ -27,11 +30,11 @@ type WheelProps = {
   wrap: boolean;
   color: string;
   column: number;
-  /** Its share of the width. */
+  /** The column's share of the width. */
   share: number;
-  /** Follows every movement. */
+  /** Called on every movement. */
   onMove(column: number, position: number): void;
-  /** The columns that still turn. */
+  /** The columns that are still turning. */
   turning: Set<number>;
   onRest(): void;
 };
@@ -41,7 +44,7 @@ type RowsProps = { rows: string[]; times: number; color: string; choose(index: n
 const sameRows = (before: RowsProps, now: RowsProps) =>
   before.times === now.times && before.color === now.color && String(before.rows) === String(now.rows);
 
-/** Several hundred texts, drawn again only when they change. */
+/** Several hundred texts, which re-render only when they change. */
 const Rows = memo(function Rows({ rows, times, color, choose }: RowsProps) {
   return Array.from({ length: times * rows.length }, (_, i) => (
     <Label key={i} numberOfLines={1} onPress={() => choose(i)} style={[styles.row, { color }]}>
@@ -63,7 +66,7 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
     at.current = position;
     place(position);
     onMove(column, position);
-    // Only a new position from outside, or other rows, move the wheel.
+    // Only a new position from outside, or a different number of rows, moves the wheel.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [position, rows.length]);
   useEffect(() => () => clearTimeout(rest.current), []);
@@ -103,7 +106,7 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
       decelerationRate="fast"
       scrollEventThrottle={16}
       onScroll={follow}
-      // Android scrolls no further than the former rows reached, for the new ones have no room yet.
+      // Android can't scroll beyond the previous rows until the new ones are laid out.
       onContentSizeChange={() => place(position)}
     >
       <Rows rows={rows} times={times} color={color} choose={choose} />
@@ -114,18 +117,21 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
 type WheelsProps = {
   columns: string[][];
   positions: number[];
-  /** Always holds what stands in the middle, also while a wheel still turns. */
+  /** Always contains the positions of the wheels, even while they are turning. */
   live: RefObject<number[]>;
   wrap?: boolean;
   color?: string;
-  /** Tells where the wheels stand, once all of them rest: the rows of one may follow from another. */
+  /** Called with the positions once all wheels have stopped, because the rows of one wheel may depend on another. */
   onTurn(positions: number[]): void;
 };
 
-/** With a date and a time side by side a narrow phone has no room to spare: a year needs more of it than an hour. */
+/**
+ * If a date and a time are shown next to each other, a narrow phone has no space to waste: a year needs more than an
+ * hour.
+ */
 const shareOf = (rows: string[], columns: number) => (columns > 4 ? Math.max(...rows.map((text) => text.length)) : 1);
 
-/** Columns of texts that snap to a row; the row in the middle is the chosen one. */
+/** Columns of texts that snap to a row. The row in the middle is the selected one. */
 export function Wheels({ columns, positions, live, wrap = false, color = Colors.text6, onTurn }: WheelsProps) {
   const move = (column: number, position: number) => {
     live.current[column] = position;
@@ -158,7 +164,7 @@ export function Wheels({ columns, positions, live, wrap = false, color = Colors.
   );
 }
 
-// Browsers snap by style, phones by the list's own setting.
+// Browsers snap with CSS, phones with a prop of the list.
 const snapping = Platform.OS === 'web' && ({ scrollSnapType: 'y mandatory' } as ViewStyle);
 const snapPoint = Platform.OS === 'web' && ({ scrollSnapAlign: 'center' } as ViewStyle);
 

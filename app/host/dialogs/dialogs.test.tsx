@@ -30,32 +30,42 @@ const tap = async (text: string) => fireEvent.click(await screen.findByText(text
 const longDay = { defaultTime: '2026-12-31', maxTime: '2027-02-10' };
 
 test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], chosen: string | undefined]>([
-  ['a field keeps its time', { defaultTime: '2026-12-23 08:05:09' }, [], '2026-12-23 08:05:09'],
-  ['a longer time is cut to the format', { format: 'yyyy-MM', defaultTime: '2026-12-23 08:05' }, [], '2026-12'],
-  ['a shorter one is filled up', { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' }, [], '2026-12-23 00:00'],
-  ['a time of day', { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' }, ['18时'], '18:00'],
+  ['keeps the time of the field', { defaultTime: '2026-12-23 08:05:09' }, [], '2026-12-23 08:05:09'],
+  ['cuts a longer time to the format', { format: 'yyyy-MM', defaultTime: '2026-12-23 08:05' }, [], '2026-12'],
+  ['completes a shorter time', { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' }, [], '2026-12-23 00:00'],
+  ['picks a time of day', { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' }, ['18时'], '18:00'],
   [
-    'a latest day counts whole',
+    'includes all of the last day',
     { defaultTime: '2026-12-23 23:59:30', maxTime: '2026-12-23' },
     [],
     '2026-12-23 23:59:30',
   ],
   [
-    'what comes too late moves to the limit',
+    'replaces a time after the maximum by the maximum',
     { format: 'yyyy-MM-dd', defaultTime: '2027', maxTime: '2026-12-23' },
     [],
     '2026-12-23',
   ],
   [
-    'so does what comes too early',
+    'replaces a time before the minimum by the minimum',
     { format: 'yyyy-MM-dd', defaultTime: '2026-12-01', minTime: '2026-12-23' },
     [],
     '2026-12-23',
   ],
-  ['no month gets days it has not', { format: 'yyyy-MM-dd', defaultTime: '2026-01-31' }, ['02月'], '2026-02-28'],
-  ['a turned year keeps to the latest day', { format: 'yyyy-MM-dd', ...longDay }, ['2027年', '02月'], '2027-02-10'],
-  ['cancelled', { defaultTime: '2026-12-23' }, ['取消'], undefined],
-])('dates: %s', async (_, options, taps, chosen) => {
+  [
+    'shortens the day to the length of the month',
+    { format: 'yyyy-MM-dd', defaultTime: '2026-01-31' },
+    ['02月'],
+    '2026-02-28',
+  ],
+  [
+    'respects the maximum after the year was changed',
+    { format: 'yyyy-MM-dd', ...longDay },
+    ['2027年', '02月'],
+    '2027-02-10',
+  ],
+  ['returns nothing if the user cancels', { defaultTime: '2026-12-23' }, ['取消'], undefined],
+])('the date picker %s', async (_, options, taps, chosen) => {
   layer();
   const wish = { format: 'yyyy-MM-dd HH:mm:ss', title: '时间选择', ...options } as const;
   const answer = open(() => DataModule.selectDate(wish));
@@ -67,16 +77,16 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
 
 test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
   ['one after the other', [['turn', '10月'], 60, ['turn', '26日']]],
-  ['of which the first still turns', [['turn', '11月'], ['turn', '26日'], 100, ['turn', '10月']]],
-  ['of which the last still turns', [['turn', '10月'], ['turn', '20日'], 100, ['turn', '26日']]],
-  ['the day by a tap while the month turns', [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']]],
-])('a quickly turned month and day both stay: %s', async (_, moves) => {
+  ['while the month is still turning', [['turn', '11月'], ['turn', '26日'], 100, ['turn', '10月']]],
+  ['while the day is still turning', [['turn', '10月'], ['turn', '20日'], 100, ['turn', '26日']]],
+  ['with a tap on the day while the month is turning', [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']]],
+])('keeps month and day if both are turned quickly, %s', async (_, moves) => {
   layer();
   const answer = open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
   const wheelOf = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
   const [month, day] = [await wheelOf('10月'), await wheelOf('26日')];
   const row = parseFloat(getComputedStyle(screen.getByText('10月')).height);
-  // In small steps: within one of them nothing is drawn.
+  // In small steps, because nothing re-renders within one of them.
   async function wait(ms: number) {
     const end = Date.now() + ms;
     while (Date.now() < end) await act(() => new Promise((done) => setTimeout(done, 10)));
@@ -98,7 +108,7 @@ test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
   expect(await answer).toBe('2026-10-26');
 });
 
-test('days after the latest one are not offered', async () => {
+test('does not offer days after the maximum', async () => {
   layer();
   open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-01', maxTime: '2026-12-23' }));
   expect(await screen.findByText('23日')).toBeTruthy();
@@ -107,7 +117,7 @@ test('days after the latest one are not offered', async () => {
   await tap('取消');
 });
 
-test('wheels hand over texts and positions, and nothing when there is nothing to choose', async () => {
+test('the wheels return texts and positions; without rows, 确定 cancels', async () => {
   layer();
   const said: unknown[] = [];
   const wheels = {
@@ -139,7 +149,7 @@ test('wheels hand over texts and positions, and nothing when there is nothing to
   ]);
 });
 
-test('a late answer for the place where the address map opened changes nothing after a search', async () => {
+test("after a search on the address map, a late reply for the map's first position changes nothing", async () => {
   layer();
   const given: unknown[] = [];
   const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
@@ -162,7 +172,7 @@ test('a late answer for the place where the address map opened changes nothing a
   listener.remove();
 });
 
-test('once another place was tapped on the address map, the former one is not handed out for it', async () => {
+test('after a tap on the address map, 确定 does not return the previous place', async () => {
   layer();
   const given: unknown[] = [];
   const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
@@ -182,7 +192,7 @@ test('once another place was tapped on the address map, the former one is not ha
   listener.remove();
 });
 
-test('a box tells of its button; the loading cover ends however often that is asked', async () => {
+test('the message box reports a tap on its button; the loading cover closes even if it was opened and closed twice', async () => {
   layer();
   const pressed = jest.fn();
   open(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, pressed));

@@ -8,13 +8,13 @@ export type Dialog = {
   id: number;
   element: ReactElement;
   onBack?: () => void;
-  /** The phone's back key does not close it. */
+  /** The phone's back button does not close the dialog. */
   stays?: boolean;
 };
 
 const dialogs = sharedValue<Dialog[]>([]);
 let lastId = 0;
-/** How many pages of the system itself lie over the app. */
+/** Number of system pages that are open above the app. */
 const systemPages = sharedValue(0);
 
 function show(shown: Dialog[]) {
@@ -23,14 +23,16 @@ function show(shown: Dialog[]) {
 }
 
 export const useDialogs = dialogs.use;
-/** Whether the phone asks the user something. */
+/** Whether a dialog of this layer is open. */
 export const useDialogOpen = () => useDialogs().length > 0;
-/** Whether a page of the system lies, or has just lain, over the app without hiding it. */
+/**
+ * Whether a system page is open above the app without hiding it, or has just closed and its result is still being read.
+ */
 export const useSystemPage = () => systemPages.use() > 0;
 
 /**
- * Opens a page of the system, such as the album, and waits for its answer. On an iPhone it lies in the app's own window,
- * where the lock of a page that waits would come to lie above it and take all touches; in a browser, beside the page.
+ * Opens a system page, such as the album, and waits for its result. On an iPhone, it opens in the app's own window,
+ * where the lock of a waiting page would cover it and take all taps. In a browser, it opens next to the page.
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();
@@ -42,26 +44,32 @@ export async function askSystem<Answer>(open: () => Promise<Answer>) {
   }
 }
 
-/** Shows a dialog above everything until the returned function is called; `onBack` is what the phone's back key does. */
+/** Shows a dialog above everything and returns a function that closes it. The phone's back button calls `onBack`. */
 export function addDialog(element: ReactElement, onBack?: () => void, stays?: boolean) {
   const id = ++lastId;
-  // An iPhone leaves it open, and what lies at the foot of the screen behind it.
+  // Otherwise an iPhone leaves the keyboard open, which covers the lower part of the dialog.
   Keyboard.dismiss();
   show([...dialogs.get(), { id, element, onBack, stays }]);
   return () => show(dialogs.get().filter((dialog) => dialog.id !== id));
 }
 
-/** Closes everything, as the back key would. */
+/** Closes all dialogs, as the back button would. */
 export function closeDialogs() {
   const open = dialogs.get();
   show([]);
   open.forEach(({ onBack }) => onBack?.());
 }
 
-/** Closes all that the phone's back key would: what the page below has asked is over. */
+/**
+ * Closes all dialogs that the phone's back button can close. For cases in which the page that has opened them is no
+ * longer needed.
+ */
 export const dismissDialogs = () => dialogs.get().forEach(({ onBack, stays }) => (stays ? undefined : onBack?.()));
 
-/** Shows a dialog until it answers; the phone's back key answers with nothing, unless the dialog stays. */
+/**
+ * Shows a dialog and returns its answer. The phone's back button closes it without an answer, unless the dialog
+ * `stays`.
+ */
 export const askDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement, stays?: boolean) =>
   new Promise<Answer | undefined>((resolve) => {
     const answer = (value?: Answer) => {

@@ -3,10 +3,10 @@ import { Animated, Easing } from 'react-native';
 
 import { movingTime } from '../motion';
 
-/** What `useRise` moves. */
+/** The view that `useRise` animates. */
 export const Moving = Animated.View;
 
-/** How a sheet comes into sight: it slides up, and what lies behind it darkens. */
+/** Animates a sheet that opens: it slides up, and the page behind it darkens. */
 export function useRise() {
   const [raised] = useState(() => new Animated.Value(0));
   useLayoutEffect(() => {

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { movingTime } from '../motion';
 
-// By style alone: the toolkit's animations bring along all its lists, a tenth of what a browser loads first.
+// With CSS only: the toolkit's animations would also load all its list components, a tenth of what a browser loads
+// first.
 export const Moving = View;
 
 export function useRise() {

@@ -14,7 +14,7 @@ import { places } from '../places';
 const AddressMap = lazy(async () => ({ default: (await import('../dialogs/AddressMap')).AddressMap }));
 
 export type SystemInfo = DeviceInfo & {
-  /** By this the platform's services know the kind of app. */
+  /** Tells the platform's services which kind of app this is. */
   appType: string;
 };
 
@@ -63,14 +63,14 @@ export const BridgeManager = {
   },
 
   /**
-   * With "ROUTE_ORDER_NAVI" and the JSON text of a route line with its `destination`: the way there, in a map app. With
-   * a link to the address map: the map, whose outcome is the event "map_position".
+   * With "ROUTE_ORDER_NAVI" and the JSON of a route line: opens a map app with the route to the line's `destination`.
+   * With a link to the address map: opens that map, which sends its result as the event "map_position".
    */
   startRouteActivity(target: string, routeLine?: string) {
     if (target === 'ROUTE_ORDER_NAVI') return navigate(routeLine ?? '{}');
     return chooseAddress(target);
   },
 
-  /** Asks iOS to keep inputs above the keyboard, which the root does for every page. */
+  /** Asks iOS to keep inputs above the keyboard. Does nothing, because the root does that for every page. */
   iOSIQKeyaboard(_on: boolean) {}, // sic
 };

@@ -6,7 +6,7 @@ jest.mock('expo-screen-orientation', () => ({
   lockAsync: async (side: string) => void (mockPhone.isMoving || (mockPhone.side = side)),
 }));
 
-test('after a sideways page the app stands upright, though an iPhone hears nothing while that page leaves', async () => {
+test('returns to portrait after a landscape page, although an iPhone ignores this while the page closes', async () => {
   jest.useFakeTimers();
   await DataModule.lockToPortrait();
   mockPhone.isMoving = false;

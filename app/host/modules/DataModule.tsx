@@ -19,13 +19,16 @@ import { WindowModule } from './WindowModule';
 
 export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
 
-/** The version that the user was offered last in this run: he is not asked each time he comes back from another app. */
+/**
+ * The version that was last offered in this run, so that it is not offered again each time the user returns from
+ * another app.
+ */
 let offered = '';
 let isOffering = false;
 
 async function offerUpdate(address: string, note: string, forced: boolean) {
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
-  // A forced notice stays: the app is of no use before it is updated.
+  // A forced dialog stays open, because the app is of no use until it is updated.
   const isWanted = await askDialog<boolean>(
     (answer) => (
       <Card
@@ -49,12 +52,12 @@ async function lockTo(side: Side) {
   newestSide = side;
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   await lockAsync(OrientationLock[side]);
-  // An iPhone ignores it while one page gives way to another.
+  // iPhones ignore the lock during a page transition, so it is repeated afterwards.
   if (Platform.OS === 'ios') setTimeout(() => void (side === newestSide && lockAsync(OrientationLock[side])), 700);
 }
 
 export const DataModule = {
-  /** The chosen time as text, or `undefined` when the user cancels. */
+  /** Returns the chosen time as text, or `undefined` if the user cancels. */
   selectDate({ showFocusDateInfo: _, ...options }: SelectDateOptions): Promise<string | undefined> {
     return askDialog<string>((answer) => <DateSheet {...options} answer={answer} />);
   },
@@ -71,18 +74,21 @@ export const DataModule = {
     const path = await picker.video();
     if (path) callback(path);
   },
-  /** A missing name tells that this device cannot pick files. */
+  /** Without a `name`, this device cannot choose files. */
   async chooseFile(callback: (path: string, name?: string) => void) {
     const file = await picker.file();
     if (file) callback(file.path, file.name);
   },
 
-  /** At the start: saves the photo that a former run was ended for, then clears away what else such runs have left. */
+  /**
+   * Called at the start. Saves the photo if the system killed the app behind the phone's camera, then deletes the other
+   * files that earlier runs have left behind.
+   */
   async tidyUp() {
     await picker.rescue(async (photos) => {
-      // A phone whose storage is full may have no room for them before.
+      // If the phone's storage is full, the photos can only be saved after this.
       await files.tidy(photos).catch(() => undefined);
-      // Older phones ask whether the app may write there: the user has to know what for.
+      // Older phones then ask whether the app may write to the album, and the user has to know why.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
       try {
@@ -90,14 +96,14 @@ export const DataModule = {
         tip('照片已存入手机相册，请从相册选择');
       } catch (error) {
         tip((error as Error).message);
-        // Who refuses the album is not asked again at each start.
+        // A user who refuses access to the album is not asked again at each start.
         if (!(error instanceof Refused)) throw error;
       }
     });
     await files.tidy();
   },
 
-  /** Puts the picture at an address into the phone's album; the event "SAVE_IMAGE_BACK" tells how it went. */
+  /** Saves the picture at an address to the phone's album. The event "SAVE_IMAGE_BACK" reports the result. */
   async savaImgToPhoto(address: string) {
     try {
       const isOnline = /^https?:/.test(address);
@@ -111,12 +117,12 @@ export const DataModule = {
     }
   },
 
-  /** Keeps a watermark photo, given as JSON text, until it is reported as uploaded; says where it lies from now on. */
+  /** Keeps a watermark photo, given as JSON, until it is reported as uploaded. Returns its new path. */
   saveWaterInfo: async (json: string) => waterPhotos.keep(JSON.parse(json) as WaterPhotoRecord),
   async getAllWater(callback: (json: string) => void) {
     callback(JSON.stringify(await waterPhotos.all()));
   },
-  /** Takes the JSON text of one record or of a list. */
+  /** Accepts the JSON of one record or of a list. */
   async uploadWaterSuccess(json: string) {
     const uploaded = JSON.parse(json) as WaterPhotoRecord | WaterPhotoRecord[];
     await waterPhotos.drop([uploaded].flat().map(({ imageId }) => imageId));
@@ -124,16 +130,16 @@ export const DataModule = {
 
   async playText(text: string) {
     const { speak } = await import('expo-speech');
-    // Else an iPhone stops the driver's music for good.
+    // Otherwise an iPhone would stop the driver's music for good.
     speak(text, { language: 'zh-CN', useApplicationAudioSession: false });
   },
 
   /**
-   * Offers a new version of the app, once in a run unless it is forced or the user has asked for it; the system itself
-   * checks the signature of what he then installs.
+   * Offers a new version of the app: once per run, unless the update is forced or the user has asked for it. The system
+   * itself checks the signature of the version that the user then installs.
    */
   async downloadApk(appFileId: string, deployNote: string, forced: boolean, asked = false) {
-    // A browser always has the newest one.
+    // Browsers always have the newest version.
     if (Platform.OS === 'web') return asked ? tip('已经是最新版本') : undefined;
     const address = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
     const version = appFileId + deployNote;
@@ -147,7 +153,7 @@ export const DataModule = {
   lockToLandscape: () => lockTo('LANDSCAPE'),
   lockToPortrait: () => lockTo('PORTRAIT_UP'),
 
-  /** The user has accepted the agreements: from now on SDKs of vendors may start. */
+  /** The user has accepted the agreements, so vendors' SDKs may start from now on. */
   threadSdkGrantResult() {
     vendorSdks.allowed = true;
   },

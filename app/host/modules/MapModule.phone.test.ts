@@ -6,14 +6,14 @@ import { MapModule } from './MapModule';
 
 type System = { expo: { modules: Record<string, object> } };
 
-test('the first position also has its name when the user has read the question for it for long', async () => {
+test('the first position includes its name, even if the user takes long to answer the permission dialog', async () => {
   const permission = { granted: false, status: 'undetermined' };
   const reverseGeocodeAsync = async () => [{ region: '云南省', city: '昆明市', district: '西山区', name: '水泥一厂' }];
   const here = { latitude: 25, longitude: 102, accuracy: 30 };
   let answer = (_: object) => {};
   Object.assign(modules.ExpoLocation, {
     getForegroundPermissionsAsync: async () => permission,
-    // Only the last request hears the answer.
+    // Only the last request gets a reply.
     requestForegroundPermissionsAsync: () => new Promise((resolve) => (answer = resolve)),
     async getCurrentPositionAsync() {
       if (!permission.granted) throw new Error('It is not allowed.');
@@ -26,7 +26,7 @@ test('the first position also has its name when the user has read the question f
       locate: async () => (permission.granted ? here : null),
       reverseGeocodeAsync,
     };
-    // While the phone's geocoder does not reach its server, this one gives no answer.
+    // This geocoder never replies if the phone's own one can't reach its server.
     Object.assign(modules.ExpoLocation, { reverseGeocodeAsync: () => new Promise(() => {}) });
   }
   jest.useFakeTimers();

@@ -3,7 +3,7 @@ import { isApproximate, mayLocate } from '../device/mayLocate';
 import { type PositionNeed, readPosition } from '../device/position';
 import { places } from '../places';
 
-/** Coordinates without the rest mean that the place has no known name; nothing at all, that it was not found. */
+/** If only the coordinates are set, the place has no known name. If nothing is set, the position was not found. */
 export type CurrentPosition = {
   latitude?: number;
   longitude?: number;
@@ -17,15 +17,18 @@ export type CurrentPosition = {
 const patience = 15_000;
 
 const minute = 60_000;
-/** What the position is for. */
+/** The purposes for which a position is needed. */
 const needs = {
-  /** The name of the place. Indoors a phone may only remember where it was some minutes ago, which is near enough. */
+  /** The name of the place. Indoors, a phone may only know where it was some minutes ago, which is near enough. */
   address: { maxAge: 10 * minute, isNamed: true },
-  /** The same on a photo, which is evidence. */
+  /** The same for a photo. It has to be more recent, because photos are evidence. */
   photo: { maxAge: minute, isNamed: true },
-  /** Only the point, for a map or to find what is near. */
+  /** Only the coordinates, for a map or for a search nearby. */
   point: { maxAge: 10 * minute, isNamed: false },
-  /** Whether the phone is within some kilometres of a place, asked by one of many who all want to be the first. */
+  /**
+   * Whether the phone is within some kilometres of a place. This must be fast, because many drivers want to grab the
+   * same cargo source.
+   */
   fence: { maxAge: minute, isNamed: false, isQuick: true },
 };
 
@@ -47,12 +50,16 @@ async function describe(position: CurrentPosition): Promise<CurrentPosition> {
 }
 
 export const MapModule = {
-  /** On a poor network the name takes its time: who can use the bare point until then hears of it first. */
+  /**
+   * On a slow network, the name takes time. `hearPoint` gets the coordinates before that, for callers that can already
+   * use them.
+   */
   async getCurrentPosition(
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // While the user reads the question for it, no time is lost. One that stays without an answer is asked once more.
+    // The time limit starts only after the user has answered the permission dialog. If no reply arrives, the permission
+    // is requested once more.
     const answer = mayLocate().catch(mayLocate);
     if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];
@@ -69,19 +76,19 @@ export const MapModule = {
     return known;
   },
 
-  /** After a position that was not found: whether the user lets the app know it at all. */
+  /** If no position was found: whether the user lets the app know it at all. */
   mayLocate: () => mayLocate(),
 
-  /** The same as a sentence for the user. */
+  /** Returns the reason why no position was found, as a message for the user. */
   async whyNotFound() {
     const isAllowed = await MapModule.mayLocate().catch(() => true);
     return isAllowed ? '获取定位失败，请检测手机是否开启Gps' : '没有定位权限，请在系统设置中开启';
   },
 
-  /** After one that is too far off: whether the user lets the app know it only roughly. */
+  /** If the position is too far away: whether the user lets the app know only an approximate one. */
   isApproximate: () => isApproximate(),
 
-  /** Calls back with the JSON text of the places found, or with nothing. */
+  /** Calls back with the JSON of the places found, or without an argument if there are none. */
   async suggestionSearch(wanted: { keyword: string; city: string }, callback: (json?: string) => void) {
     const found = await places.search(wanted);
     if (found.length) callback(JSON.stringify(found));

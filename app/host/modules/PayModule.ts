@@ -1,2 +1,5 @@
-/** Payment by app: `aliPay` is there only in builds with the payment SDK, and the cashier looks for it. */
+/**
+ * Payment with another app. `aliPay` exists only in builds with the payment SDK, and the cashier checks whether it
+ * does.
+ */
 export const PayModule: { aliPay?: (resultData: string) => void } = {};

@@ -8,9 +8,9 @@ export type WindowOptions = { title?: string; content: string; rightStr?: string
 let endLoading: (() => void) | undefined;
 
 export const WindowModule = {
-  /** Tells something in a box with one button; the callback gets 1 when it is pressed. */
+  /** Shows a message in a dialog with one button. The callback gets 1 when the user taps the button. */
   showWindow({ title, content, rightStr }: WindowOptions, callback?: (pressed: 1) => void) {
-    // It says more of what the notice has just told, which would lie above it.
+    // The toast would cover the dialog, which explains the same in more detail.
     endTip();
     const press = () => {
       close();

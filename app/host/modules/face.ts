@@ -22,8 +22,8 @@ export const faceOptions = {
 type FaceOptions = typeof faceOptions;
 
 /**
- * Checks that a live person holds the phone; the event "FaceCheckHelper" brings the picture. That takes the SDK of a
- * vendor: a plain photo would prove nothing, so without it there is no event.
+ * Checks that a live person is holding the phone, and sends the picture as the event "FaceCheckHelper". This needs a
+ * vendor's SDK. Without it there is no event, because a plain photo would prove nothing.
  */
 export const PushFaceViewControllerModule = {
   openPushFaceViewController(_options: FaceOptions) {

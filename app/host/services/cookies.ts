@@ -1,10 +1,10 @@
 import * as reactNative from 'react-native';
 
 type Networking = { clearCookies(done: (cleared: boolean) => void): void };
-// The library exports it, but its types leave it out.
+// React Native exports `Networking`, but its types don't include it.
 const { Networking } = reactNative as unknown as { Networking: Networking };
 
-/** The session travels in the request headers; the phone's own cookies are only ever thrown away. */
+/** The session is sent in the request headers. The phone's own cookies are never used, only deleted. */
 export const RNCookieManagerIOS = {
   getAll: async (): Promise<Record<string, string>> => ({}),
   async set(_value: unknown) {},

@@ -8,7 +8,7 @@ jest.mock('expo-updates', () => ({
   reloadAsync: jest.fn(),
 }));
 
-test('the app starts anew for a version that it has just fetched, not for one that an installation has overtaken', async () => {
+test('restarts the app for a version that was just downloaded, but not for one that a newer installation has replaced', async () => {
   await hotUpdate.switchVersion('overtaken');
   expect(updates.reloadAsync).not.toHaveBeenCalled();
   const hash = await hotUpdate.downloadUpdate({ expired: false, update: true });

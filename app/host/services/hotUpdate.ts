@@ -4,10 +4,16 @@ export type UpdateInfo = { expired: boolean; update: boolean; name?: string; met
 
 const none: UpdateInfo = { expired: false, update: false };
 
-/** What was fetched since the app was started. An older one runs by now, or a newer installation has overtaken it. */
+/**
+ * The version that was downloaded since the app started. A version from an earlier run is already running, or a newer
+ * installation has replaced it.
+ */
 let fetched: string | undefined;
 
-/** New scripts between two versions of the store; the library tests each file and takes a failed version back itself. */
+/**
+ * Updates the app's scripts between two versions of the app store. The library checks each file and rolls back a
+ * version that fails.
+ */
 export const hotUpdate = {
   async checkUpdate(_appKey: string): Promise<UpdateInfo> {
     if (!updates.isEnabled) return none;
@@ -16,25 +22,25 @@ export const hotUpdate = {
     const { metaInfo } = ('metadata' in manifest ? manifest.metadata : {}) as { metaInfo?: string };
     return { expired: false, update: true, name: manifest.id, metaInfo };
   },
-  /** The id of the downloaded version, or nothing. */
+  /** Returns the id of the downloaded version, or `undefined`. */
   async downloadUpdate(_info: UpdateInfo): Promise<string | undefined> {
     const { isNew, manifest } = await updates.fetchUpdateAsync();
     fetched = isNew ? manifest.id : undefined;
     return fetched;
   },
-  /** Restarts the app with a version that waits for that. */
+  /** Restarts the app with a downloaded version. */
   async switchVersion(hash: string) {
     if (hash === fetched) await updates.reloadAsync();
   },
-  /** A downloaded version starts by itself next time. */
+  /** Does nothing, because a downloaded version is used from the next start on anyway. */
   async switchVersionLater(_hash: string) {},
   /**
-   * In a browser: the scripts of this version may be gone from the server since there is a newer one. `ask` may leave it to
-   * the user.
+   * For browsers: loads the newest version of the app, because the server may have deleted the scripts of this one.
+   * `ask` can leave the decision to the user.
    */
   async renewPage(_ask?: (renew: () => void) => void) {},
   markSuccess() {},
-  /** Nameless as long as the scripts run that came with the installation. */
+  /** There is no name while the app runs the scripts that came with its installation. */
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({
     name: updates.isEmbeddedLaunch ? undefined : (updates.updateId ?? undefined),
   }),

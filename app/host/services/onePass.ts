@@ -12,7 +12,7 @@ const listeners: Record<EventName, Set<(event: OnePassEvent) => void>> = {
 };
 const message = '当前设备不支持一键登录，请使用验证码登录';
 
-/** Login by the phone's own number, which only the carriers' SDK can read. */
+/** Login with the phone's own number, which only the carriers' SDK can read. */
 export const onePass = {
   EVENTS,
   RESULT_CODES,
@@ -23,7 +23,7 @@ export const onePass = {
   },
   getOperatorType: async () => '',
   async setUIConfig(_table: object) {},
-  /** The outcome arrives as an event. */
+  /** The result arrives as an event. */
   async onePass() {
     tip(message);
     listeners.onTokenFailed.forEach((tell) => tell({ code: 'unavailable', msg: message }));

@@ -17,12 +17,12 @@ type Listener = (event: never) => void;
 const listeners = new Map<Kind, Set<Listener>>();
 let started = false;
 
-// A badge that cannot be set is no reason to bother anybody.
+// If the badge can't be set, there is no need to tell the user.
 const ignore = () => undefined;
 
 /**
- * Notifications of the platform. Without the SDK of the push service none arrive, and the connection is reported as
- * failed; badge and clearing work all the same.
+ * Push notifications of the platform. Without the push service's SDK, none arrive, and the connection is reported as
+ * failed. The badge works anyway, and so does clearing notifications.
  */
 export const push = {
   setAuth(_on: boolean) {},

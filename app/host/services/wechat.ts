@@ -12,8 +12,8 @@ type MiniProgram = {
 const missing = () => Promise.reject<never>(new Error('当前设备不支持微信'));
 
 /**
- * WeChat. Without its SDK it counts as not installed, which the screens tell; what is to be shared goes to the sheet of
- * the phone, on which the user can choose WeChat himself.
+ * WeChat. Without its SDK, it counts as not installed, and the screens tell the user so. Shared content goes to the
+ * phone's share sheet, where the user can choose WeChat.
  */
 export const wechat = {
   async registerApp(_appId: string, _universalLink: string) {
@@ -22,9 +22,9 @@ export const wechat = {
   async isWXAppInstalled() {
     return false;
   },
-  /** Rejects when the user refuses. */
+  /** Rejects if the user refuses. */
   sendAuthRequest: (_scope: string, _state: string): Promise<{ code: string }> => missing(),
-  /** The outcome arrives as the event "WeChat_Resp". */
+  /** The result arrives as the event "WeChat_Resp". */
   pay: (_resultData: unknown): Promise<void> => missing(),
 
   shareWebpage: ({ webpageUrl, title }: { webpageUrl: string; title: string; description?: string }) =>

@@ -6,11 +6,11 @@ import { heightOf, htmlPage } from './htmlPage';
 import { useViewKey } from './usePage';
 
 export type HtmlViewProps = {
-  /** The text with its markup, as the server sent it. */
+  /** The text as HTML, as the server has sent it. */
   html: string;
 };
 
-// The oldest views cannot watch a size; there the text grows with its pictures.
+// The oldest web views have no `ResizeObserver`. There, the height is reported again whenever a picture has loaded.
 const tellHeight = `
   const tell = () => ReactNativeWebView.postMessage(String(document.body.offsetHeight));
   tell();
@@ -19,7 +19,7 @@ const tellHeight = `
   true;
 `;
 
-/** Shows a text with markup, as high as the text: it stands in a scrolling page and does not scroll itself. */
+/** Shows HTML in a view that is as high as the text. It is meant for scrolling pages and does not scroll itself. */
 export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
   const { key, renew } = useViewKey();
@@ -38,13 +38,13 @@ export function HtmlView({ html }: HtmlViewProps) {
           if (told > 0) setHeight(told);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
-          // An iPhone asks about the text itself as well.
+          // iPhones also ask this for the text itself.
           if (url === 'about:blank') return true;
           if (/^(https?|tel|mailto):/i.test(url)) Linking.openURL(url).catch(() => undefined);
           return false;
         }}
         onLoadStart={({ nativeEvent }) => {
-          // A slow phone follows a link by itself before the app has answered.
+          // A slow phone follows a link without waiting for the app's reply.
           if (/^https?:/i.test(nativeEvent.url)) renew();
         }}
         onContentProcessDidTerminate={renew}

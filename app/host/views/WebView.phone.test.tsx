@@ -9,7 +9,7 @@ import { WebView } from './WebView';
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 const shown = () => screen.UNSAFE_queryByType(PhoneWebView)?.props;
 
-test('only pages of the platform get into the app, where the phone would let them use its camera', async () => {
+test('opens only pages of the platform in the app, because the phone would let other pages use its camera, too', async () => {
   config.host = 'https://pay.example/';
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const { rerender } = render(<WebView source={{ uri: 'https://evil.example/a' }} />);

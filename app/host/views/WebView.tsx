@@ -14,7 +14,10 @@ import { useViewKey } from './usePage';
 type PageEvent<Fields = object> = { nativeEvent: { url: string } & Fields };
 
 export type WebViewHandle = {
-  /** Runs a script in the page, unless it has left the origin of `source`: what the script holds is for that alone. */
+  /**
+   * Runs a script in the page, unless the page has left the origin of `source`: the script may contain data that only
+   * this origin may see.
+   */
   injectJavaScript(script: string): void;
   goBack(): void;
   reload(): void;
@@ -26,21 +29,21 @@ export type WebViewProps = {
   source: { uri: string; headers?: Record<string, string> };
   style?: StyleProp<ViewStyle>;
   /**
-   * The platform has named the page as one of its own; without a word its address decides. Such a page may ask for camera
-   * and position in the app's name. On phones other pages open in the browser.
+   * Whether the platform has listed the page as one of its own. By default, the address decides. Such a page may use
+   * the camera and the position with the app's permissions. On phones, other pages open in the browser.
    */
   isOwn?: boolean;
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;
-  /** With a `code` the page has not come up; Android says so after it has told of an end without one. */
+  /** If there is a `code`, the page has not loaded. Android reports this only after a first event without a `code`. */
   onLoadEnd?: (event: PageEvent<{ code?: number }>) => void;
-  /** A text that the page posted; `url` tells which page it was. */
+  /** A text that the page has posted. `url` says which page it was. */
   onMessage?: (event: PageEvent<{ data: string }>) => void;
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void;
 };
 
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => tip('无法打开该网页'));
 
-/** Shows a web page; it scrolls, runs its own scripts and does not bounce at its ends. */
+/** Shows a web page. It scrolls, runs its own scripts and does not bounce at its ends. */
 export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
   const page = useRef<PhoneWebView<object>>(null);
   const { key, renew } = useViewKey();
@@ -56,14 +59,14 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
     if (!outside) return;
     openOutside(outside);
     onLoadEnd?.({ nativeEvent: { url: outside, code: -1 } });
-    // Once for each address, whoever listens.
+    // Only once for each address, even if `onLoadEnd` changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [outside]);
 
   useImperativeHandle(
     ref,
     () => ({
-      // The page itself tests where it is, for it may go elsewhere while the script is on its way.
+      // The page itself checks its origin, because it may navigate elsewhere before the script arrives.
       injectJavaScript: (script) =>
         page.current?.injectJavaScript(`if (location.origin === ${JSON.stringify(origin)}) { ${script}\n} true;`),
       goBack: () => page.current?.goBack(),
@@ -99,14 +102,14 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
       lackPermissionToDownloadMessage={missingPermission('存储')}
       onFileDownload={({ nativeEvent }) => openOutside(nativeEvent.downloadUrl)}
       onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
-        // Android speaks only of whole pages, and does not say so.
+        // Android asks this only for whole pages, and leaves `isTopFrame` undefined.
         if (isTopFrame === false || !isForeign(next)) return true;
         if (hasShown.current) openOutside(next);
         else setRedirected(next);
         return false;
       }}
       onLoadStart={(event) => {
-        // A slow phone follows a link by itself before the app has answered.
+        // A slow phone follows a link without waiting for the app's reply.
         if (isForeign(event.nativeEvent.url)) page.current?.goBack();
         else onLoadStart?.(event);
       }}

@@ -8,13 +8,13 @@ import type { WebViewProps } from './WebView';
 
 type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
 
-// The page may do what pages do, but never lead the app itself elsewhere.
+// The page may do what web pages usually do, but it must never navigate the app itself away.
 const rights =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
 /**
- * A web page in a frame. Only pages of the app's own origin can be given scripts; for others the view says so. One of that
- * origin which cannot be reached has not loaded.
+ * Shows a web page in a frame. `injectJavaScript` works only for pages of the app's own origin; for other pages, the
+ * view says so. If the app can't access a page of its own origin, that page has not loaded.
  */
 export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
@@ -22,14 +22,14 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
   const url = webAddress(source.uri);
   const isSameOrigin = originOf(url) === location.origin;
   const [hasShown, setHasShown] = useState(false);
-  // A page that has come up may lead on to one of others: there another try would only take the user back.
+  // A page that has loaded may lead to a page of another origin. A retry there would only take the user back.
   const mayRetry = isSameOrigin && !hasShown;
 
   const started = useRef(on.onLoadStart);
   started.current = on.onLoadStart;
   useEffect(() => started.current?.({ nativeEvent: { url } }), [url]);
 
-  /** The page's window, when the browser lets the app touch it. */
+  /** Returns the page's window if the browser lets the app access it. */
   function ownPage() {
     const page = frame.current?.contentWindow as PageWindow | null;
     try {

@@ -1,7 +1,7 @@
 import { config } from '@/app/config/config';
 import { settings } from '@/app/config/settings';
 
-/** An address that leads to the web, taken apart; nothing for "javascript:", "file:" and what is no address. */
+/** Parses a web address. Returns `undefined` for "javascript:", "file:" and invalid addresses. */
 function parse(address: string) {
   try {
     const url = new URL(address);
@@ -12,22 +12,23 @@ function parse(address: string) {
 }
 
 /**
- * A web address as it was understood here, which is the only way to load it: phones read odd ones differently, and take
- * "https://ours\@theirs" for a page of theirs. Anything else becomes an empty page: a script would run in the app's name.
+ * Returns a web address in the form in which it was parsed here. Only this form is safe to load: phones parse unusual
+ * addresses differently, and take "https://ours\@theirs" for a page of theirs. Anything else becomes an empty page,
+ * because a script would run with the app's rights.
  */
 export const webAddress = (address: string) => parse(address)?.href ?? 'about:blank';
 
-/** Scheme, host and port of a web address; "" for anything else. */
+/** Returns scheme, host and port of a web address, or "" for anything else. */
 export const originOf = (address: string) => parse(address)?.origin ?? '';
 
-/** Whether two addresses belong to one origin; what is no web address belongs to none. */
+/** Whether two web addresses have the same origin. Anything else has no origin. */
 export const sameOrigin = (one: string, other: string) => originOf(one) !== '' && originOf(one) === originOf(other);
 
 const withoutSigns = (address: string) => unescape(webAddress(address).split('#')[0]);
-/** Whether two addresses name one document: phones differ in the characters for which they write a sign with "%". */
+/** Whether two addresses lead to the same document. Phones differ in which characters they encode with "%". */
 export const sameDocument = (one: string, other: string) => withoutSigns(one) === withoutSigns(other);
 
-/** Whether an address leads to the platform itself, or to one of the pages that the build names. */
+/** Whether an address leads to the platform itself, or to one of the pages in the build settings. */
 export const isPlatformPage = (address: string) =>
   [
     config.host,
@@ -39,8 +40,9 @@ export const isPlatformPage = (address: string) =>
   ].some((own) => sameOrigin(own, address));
 
 /**
- * Whether an address leads to a page of somebody else; `named` is one that the platform has named as its own. Android lets
- * every page in a web view use what the app may, so such pages belong into the phone's browser.
+ * Whether an address leads to a page of somebody else. `named` is an address that the platform has listed as its own.
+ * Android lets every page in a web view use the app's permissions, so pages of others have to open in the phone's
+ * browser.
  */
 export const leadsAway = (address: string, named = '') =>
   originOf(address) !== '' && !isPlatformPage(address) && !sameOrigin(address, named);

@@ -26,9 +26,10 @@ const script = `
 `;
 
 /**
- * On Android a web page's field for a photo stays dead while the app may not use the camera, and nobody asks the user.
- * With this script the first tap on such a field does; the next one opens it. One that insists on recording a film
- * would stay dead for ever, and others with it: it also takes films from the album.
+ * On Android, a web page's field for photos does nothing while the app may not use the camera, and nobody asks the
+ * user. With this script, the first tap on such a field asks for the permission, and the next one opens the field.
+ * A field that accepts only newly recorded videos would never open, and would block the page's other fields, too. So
+ * the script lets it accept videos from the album as well.
  */
 export function useCameraQuestion() {
   const [hasCamera, setCamera] = useState(true);

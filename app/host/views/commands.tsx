@@ -6,7 +6,7 @@ import { useHandle } from '../useHandle';
 import { onDemand } from './onDemand';
 import type { Command, CommandProps } from './useCommands';
 
-/** Command name → type of its argument. */
+/** Maps the name of each command to the type of its argument. */
 type CommandTable = object;
 
 export type ViewHandle<Commands extends CommandTable> = {
@@ -15,7 +15,7 @@ export type ViewHandle<Commands extends CommandTable> = {
 
 type ViewProps = { style?: StyleProp<ViewStyle> };
 
-/** A view that is fetched on demand and driven by `ref.nativeMethod(name, [argument])`. */
+/** Returns a view that is loaded on demand and controlled with `ref.nativeMethod(name, [argument])`. */
 export function commandedView<Props extends ViewProps, Commands extends CommandTable>(
   fetchView: () => Promise<ComponentType<Props & CommandProps>>,
 ) {

@@ -3,28 +3,31 @@ import { config } from '@/app/config/config';
 import { webAddress } from './addresses';
 
 /**
- * A "refresh" or a frame with a telephone number would lead away without a tap. Only the start of a tag's name can be
- * told apart for sure.
+ * Removes elements that could lead away without a tap, such as a "refresh" or a frame with a phone number. Only the
+ * start of a tag's name can be recognised reliably.
  */
 const withoutWays = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
 
-/** Links within the text would open the browser. */
+/** Disables links within the text, which would open the browser. */
 const withoutJumps = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, ' data-href$1');
 
 const styles = /<style[^]*?(?:<\/style|$)|\sstyle\s*=\s*("[^"]*"|'[^']*'|[^\s>]*)/gi;
 const followers = /([:\s(,-])([\d.]+)[dls]?v(?:h|b|max)\b/gi;
-/** The frame is as high as the text: what follows its height would make both grow for ever, and gets 800 points. */
+/**
+ * The frame is as high as the text. Sizes that depend on the frame's height would make both grow forever, so these are
+ * calculated for a height of 800 points.
+ */
 const withFixedHeights = (html: string) =>
   html.replace(styles, (style) => style.replace(followers, (_, before, share) => `${before}${Number(share) * 8}px`));
 
-/** No text is higher, unless it follows its frame all the same. */
+/** No text is higher than this, unless it depends on the height of its frame after all. */
 const highest = 100_000;
 export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
- * The page around a text with markup that came from outside. None of the text's own scripts run, its links open elsewhere,
- * and pictures without a server's name come from the platform. The body holds the margins of what is in it, so that its
- * height is the height of the text.
+ * Returns the page for HTML that came from outside. Scripts in the HTML don't run, its links open elsewhere, and
+ * pictures without a server name are loaded from the platform. The body includes the margins of its content, so that
+ * its height is the height of the text.
  */
 export const htmlPage = (html: string) => `<!doctype html>
 <html lang="zh-CN">

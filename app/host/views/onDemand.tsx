@@ -7,7 +7,7 @@ import { Card } from '../dialogs/Card';
 import { askDialog } from '../dialogs/dialogs';
 import { hotUpdate } from '../services/hotUpdate';
 
-/** What was typed on this page or one below would be lost. */
+/** Asks the user before the app is reloaded, because everything typed on this page or one below it would be lost. */
 async function askToRenew(renew: () => void) {
   const isWanted = await askDialog<boolean>((answer) => (
     <Card
@@ -21,7 +21,7 @@ async function askToRenew(renew: () => void) {
   if (isWanted) renew();
 }
 
-/** A view whose code is fetched when it is drawn for the first time. If that fails, a tap tries again. */
+/** Returns a view whose code is loaded when it is first rendered. If that fails, the user can tap it to try again. */
 export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: number }>(
   fetchView: () => Promise<ComponentType<Props>>,
 ) {

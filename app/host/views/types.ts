@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { ViewHandle } from './commands';
 
 type Props<Own = unknown> = { style?: StyleProp<ViewStyle> } & Own;
-/** The platform sends many numbers as texts. */
+/** The platform sends many numbers as strings. */
 type Numeric = number | string;
 export type LifeCycle = { onCreate: object; onDestroy: undefined };
 
@@ -12,20 +12,20 @@ type MapMarker = {
   lon: Numeric;
   iconName: string;
   pressIconName?: string;
-  /** Degrees, clockwise from the north; turns a vehicle. */
+  /** Degrees clockwise from north. Rotates the picture of a vehicle. */
   markerDirection?: Numeric;
-  /** Comes back with "MARKER_CLICK_RESULT"; a record or its JSON text. */
+  /** Returned with "MARKER_CLICK_RESULT". A record or its JSON. */
   data?: unknown;
 };
 
-/** Records of vehicles, track points and parking stops are handed over as the platform sent them. */
+/** Records of vehicles, track points and parking stops are passed on as the platform has sent them. */
 export type MapCommands = LifeCycle & {
   onCreate: { zoomLevel?: Numeric; mapType?: Numeric };
   startLocation: undefined;
   setCenter: {
     lat: Numeric;
     lon: Numeric;
-    /** Height at the foot of the map that a card covers; the place stands in the middle of the rest. */
+    /** Height at the bottom of the map that a card covers. The place is shown in the middle of the rest. */
     covered?: Numeric;
   };
   drawCircle: {
@@ -42,14 +42,20 @@ export type MapCommands = LifeCycle & {
   DRAW_MONITOR_MARKER: { monitorMarkers: object[] };
   DRAW_CLUSTER_MARKER: {
     monitorMarkers: object[];
-    /** The user has just looked for these: they come into view, wherever he has moved the map. */
+    /**
+     * The user has just searched for these vehicles, so they come into view, even if the user has moved the map
+     * elsewhere.
+     */
     isSought?: boolean;
   };
   SET_TRACK_MARKERS: { trackMarkers: object[] };
   DRAW_LINE_AND_CAR_MOVE: {
     trackData: object[];
     carIndex?: object;
-    /** Whose track it is: renewed, it is brought into view again only until its user has moved or zoomed the map. */
+    /**
+     * Says whose track this is. If it is updated, it is brought into view again only until the user has moved or zoomed
+     * the map.
+     */
     of?: string;
   };
   TRACK_RESUME_CAR: undefined;
@@ -59,17 +65,17 @@ export type MapCommands = LifeCycle & {
   MAP_CLEAR_DRAW: undefined;
 };
 export type MapViewProps = Props<{
-  /** "" = no mark at the phone's own position. */
+  /** "" hides the mark at the phone's own position. */
   locationIcon?: string;
   /** Reports the places around a tapped point. */
   isTapPosition?: boolean;
-  /** Another point is marked; the places around it are still to come. */
+  /** Called when another point is marked, before the places around it have loaded. */
   onChosen?: () => void;
-  /** The phone's position was asked for and is not known; `why` is for its user. */
+  /** Called if the phone's position was requested, but can't be found. `why` is a message for the user. */
   onMissing?: (why: string) => void;
   zoomControlsEnabled?: boolean;
   zoomLevel?: Numeric;
-  /** Without effect: the map never turns. */
+  /** Has no effect, because the map never rotates. */
   rotateGestureEnabled?: boolean;
 }>;
 export type MapViewHandle = ViewHandle<MapCommands>;
@@ -85,7 +91,7 @@ export type RecordVideoCommands = LifeCycle & { startRecording: undefined; stopR
 export type RecordVideoProps = Props<{
   isBack?: boolean;
   enableTorch?: boolean;
-  /** A recording has ended without a film; the user knows. */
+  /** Called if a recording has ended without a video. The user has already seen the reason. */
   onFail?: () => void;
 }>;
 export type RecordVideoHandle = ViewHandle<RecordVideoCommands>;
@@ -101,13 +107,16 @@ export type QRCodeScanHandle = ViewHandle<ScanCommands>;
 
 export type PdfViewProps = Props<{
   url: string;
-  /** The first page can be read. */
+  /** Called when the first page can be read. */
   onDrawn?: () => void;
-  /** Also a web page that stands at the address; else that counts as a document that cannot be opened. */
+  /**
+   * Whether to show a web page if there is one at the address. By default, it counts as a document that can't be
+   * opened.
+   */
   showsWebPages?: boolean;
 }>;
 export type ChartProps = Props<{
-  /** The description of the chart as plain data: no functions, for it travels as text. */
+  /** The description of the chart as plain data. It can't contain functions, because it is sent as text. */
   option: object;
   height: number;
 }>;

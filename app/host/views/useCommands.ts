@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 
-/** What a screen asked of a view. The numbers rise, so that a view knows what it has done already. */
+/** A command from a screen to a view. Ids increase, so that a view knows which commands it has already carried out. */
 export type Command = { id: number; name: string; argument?: unknown };
 
-/** How a view gets its commands: as a prop, so that none is lost while its code or its page still loads. */
+/** Views get their commands as a prop, so that none is lost while a view's code or page is still loading. */
 export type CommandProps = {
   commands: Command[];
-  /** Tells that the commands up to this number are carried out. */
+  /** Reports that the commands up to this id were carried out. */
   onDone: (id: number) => void;
 };
 
@@ -19,7 +19,7 @@ export function useCommands({ commands, onDone }: CommandProps, carryOut: (comma
     last.current = fresh[fresh.length - 1].id;
     fresh.forEach(carryOut);
     onDone(last.current);
-    // The newest handlers act, but only new commands call them.
+    // The latest `carryOut` and `onDone` are used, but only new commands call them.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [commands]);
 }

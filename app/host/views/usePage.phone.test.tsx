@@ -17,7 +17,7 @@ beforeEach(() => void Object.assign(AppState, { currentState: 'active' }));
 
 const page = (type: unknown) => screen.UNSAFE_getByType(type as typeof PdfPage).props as unknown as Page;
 
-test('a map whose page the phone has ended gets everything again, though a command was on its way', async () => {
+test("if the phone kills the map's page, the new page gets everything again, including a command that was on its way", async () => {
   const command = (id: number, name: string) => ({ id, name, argument: {} });
   const given = { commands: [command(1, 'DRAW_LINE_AND_CAR_MOVE')], onDone: () => {} };
   const { rerender } = render(<MapView {...given} />);
@@ -33,7 +33,7 @@ test('a map whose page the phone has ended gets everything again, though a comma
   expect(waiting()).toEqual(['DRAW_LINE_AND_CAR_MOVE', 'setCenter']);
 });
 
-test('a document that is too much for the phone is not opened without end', async () => {
+test('does not reopen a document endlessly if it is too much for the phone', async () => {
   render(<PdfView url="https://platform.test/a.pdf" />);
   const open = () => act(async () => page(PdfPage).onOpen());
   await open();

@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet } from 'react-native';
 
 /**
- * A web view's `key`, and what gives it a new one. A phone short of memory ends the process of a page; Android then wants
- * another view, and has room for it only once the app is in front.
+ * Returns the `key` of a web view, and a function that renews it. A phone that is short of memory kills the process of
+ * a page. Android then needs a new view, and has room for it only once the app is in the foreground.
  */
 export function useViewKey() {
   const [key, setKey] = useState(0);
@@ -20,12 +20,12 @@ export function useViewKey() {
 }
 
 /**
- * A page of ours that runs in the phone's web view, such as the map. Much at its start can keep it empty: so it calls
- * `onOpen` from its first effect, and only then gets its data.
+ * For a page of our own that runs in the phone's web view, such as the map. Many problems at its start can leave it
+ * empty, so it calls `onOpen` from its first effect and gets its data only after that.
  */
 export function usePage(options?: DOMProps) {
   const { key, renew } = useViewKey();
-  // Counted, for a page that the phone has ended and loaded again needs everything once more.
+  // Counts how often the page has opened. A page that the phone has killed and loaded again needs everything once more.
   const [opened, setOpened] = useState({ times: 0, key: -1 });
   const dom: DOMProps = {
     style: styles.page,

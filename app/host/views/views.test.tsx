@@ -12,11 +12,11 @@ import { type Command, type CommandProps, useCommands } from './useCommands';
 
 type AnyHandle = { nativeMethod(name: string, args?: unknown[]): void };
 
-test('a view carries out each command once and in order, also those from before its code was there', async () => {
+test('a view carries out each command once and in order, including those from before its code was loaded', async () => {
   const done: string[] = [];
   function Inside(props: CommandProps) {
     const [, redraw] = useState(0);
-    // A page on a phone gets new copies of them whenever its screen redraws.
+    // On phones, a page gets new copies of its commands whenever its screen re-renders.
     const commands = props.commands.map((command) => ({ ...command }));
     useCommands({ ...props, commands }, ({ name, argument }: Command) => {
       done.push(argument === undefined ? name : `${name} ${argument}`);
@@ -74,7 +74,7 @@ describe('the map', () => {
     await open();
   });
 
-  test('a marker hands back its record; one without a position is left out, one that comes again is there once', async () => {
+  test('a marker returns its record; markers without a position are left out, and one that is added again replaces the previous one', async () => {
     const marker = { lat: '34.2', lon: 108.9, iconName: 'icon_qv_oil_station', data: '{"siteNo":"7"}' };
     await order('ADD_MARKERS', { markers: [marker, { ...marker, lat: '' }] });
     expect(marks()).toHaveLength(1);
@@ -85,7 +85,7 @@ describe('the map', () => {
     expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
-  test('a screen that waits for places hears of a phone without a position, and only of the place asked for last', async () => {
+  test("sends no places if the phone's position is unknown, and ignores late places of an earlier request", async () => {
     const answers: ((places: Place[]) => void)[] = [];
     mockHost({
       MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
@@ -100,22 +100,25 @@ describe('the map', () => {
   test.each([
     { chosen: 'on the map', choose: async () => void fireEvent.click(document.querySelector('.map')!) },
     { chosen: 'by name', choose: () => order('setCenter', { lat: 25, lon: 101 }) },
-  ])('a place that was chosen $chosen stays when the phone finds out only then where it is', async ({ choose }) => {
-    let find = (_: object) => {};
-    mockHost({
-      MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
-      places: { around: async ({ latitude }) => [{ latitude } as Place] },
-    });
-    await order('startLocation');
-    await choose();
-    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
-    expect(heard.flat()).not.toContainEqual({ latitude: 34.2 });
-    await order('startLocation');
-    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
-    expect(heard.flat()).toContainEqual({ latitude: 34.2 });
-  });
+  ])(
+    'keeps a place that was chosen $chosen if the phone finds its own position only after that',
+    async ({ choose }) => {
+      let find = (_: object) => {};
+      mockHost({
+        MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
+        places: { around: async ({ latitude }) => [{ latitude } as Place] },
+      });
+      await order('startLocation');
+      await choose();
+      await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
+      expect(heard.flat()).not.toContainEqual({ latitude: 34.2 });
+      await order('startLocation');
+      await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
+      expect(heard.flat()).toContainEqual({ latitude: 34.2 });
+    },
+  );
 
-  test('a later track replaces the former one, and an empty one has nothing to drive', async () => {
+  test('a new track replaces the previous one, and the playback of an empty one ends at once', async () => {
     const track = (latitude: number) => [100, 101].map((longitude) => ({ location: { latitude, longitude } }));
     await order('DRAW_LINE_AND_CAR_MOVE', { trackData: track(30) });
     const lines = () => document.querySelectorAll('.leaflet-overlay-pane path').length;
@@ -127,10 +130,10 @@ describe('the map', () => {
     expect([lines(), heard]).toEqual([0, [1]]);
   });
 
-  test('vehicles that somebody has looked for come into view, those that were only renewed do not', async () => {
+  test('brings vehicles into view if the user has searched for them, but not if they were only updated', async () => {
     const show = (latitude: number, isSought = false) =>
       order('DRAW_CLUSTER_MARKER', { monitorMarkers: [{ location: { latitude, longitude: 102 } }], isSought });
-    // Only what lies in the part that is seen is drawn.
+    // Only vehicles in the visible part are drawn.
     const counts = [];
     for (const [latitude, isSought] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
       await show(latitude, isSought);
@@ -139,7 +142,7 @@ describe('the map', () => {
     expect(counts).toEqual([1, 0, 1, 0]);
   });
 
-  test('of many vehicles in one yard as many plates hang below it as are in sight; each spot keeps its vehicle', async () => {
+  test('for many vehicles in one yard, draws only as many plates as are visible, and still a vehicle in each spot', async () => {
     const yard = Array.from({ length: 200 }, (_, index) => ({
       latitude: 24.001,
       longitude: 102 + (index % 50) / 50_000,
@@ -152,7 +155,7 @@ describe('the map', () => {
     expect(new Set(marks().map(({ style }) => `${style.left} ${style.top}`)).size).toBeGreaterThan(40);
   });
 
-  test('a map without a size goes to its vehicles once it has one, and stays where its user has zoomed to', async () => {
+  test('a map without a size shows its vehicles once it has one, and then stays where the user has zoomed to', async () => {
     const at = (latitude: number) => ({ location: { latitude, longitude: 102 } });
     cleanup();
     size = 0;
@@ -167,7 +170,7 @@ describe('the map', () => {
     expect(marks()).toHaveLength(1);
   });
 
-  test('a map that another page covers while it moves shows its place afterwards', async () => {
+  test('shows the right place if another page has covered the map while it was moving', async () => {
     const place = { latitude: 24, longitude: 102 };
     await order('DRAW_MONITOR_MARKER', { monitorMarkers: [{ location: place }] });
     await order('setCenter', { lat: 24, lon: 102, covered: 200 });
@@ -187,7 +190,7 @@ test.each([
   ['https://pay.example', 'https://pay.example:8443', false],
   ['about:blank', 'about:blank', false],
   ['', '', false],
-])('what is meant for %s may go to %s: %s', (one, other, expected) => {
+])('data for %s may be sent to %s: %s', (one, other, expected) => {
   expect(sameOrigin(one, other)).toBe(expected);
 });
 
@@ -197,35 +200,35 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])('a page at %s, where %j is named as well, belongs into the browser: %s', (address, named, expected) => {
+])('the page %s opens in the browser if the platform has listed %j as its own page: %s', (address, named, expected) => {
   config.host = 'https://pay.example/';
   expect(leadsAway(address, named)).toBe(expected);
 });
 
 test.each([
   ['https://pay.example/a?x=1#/b', 'https://pay.example/a?x=1#/b'],
-  // Judged as a page of pay.example, and evil.example for an iPhone that is given the text as it stands.
+  // This counts as a page of pay.example here, but an iPhone that gets the text unchanged would open evil.example.
   ['https://pay.example\\@evil.example/login', 'https://pay.example/@evil.example/login'],
   ['javascript:alert(1)', 'about:blank'],
   ['file:///data/secrets', 'about:blank'],
   ['data:text/html,x', 'about:blank'],
   ['pay.example', 'about:blank'],
   ['', 'about:blank'],
-])('a web view that is given %j loads %j', (address, loaded) => {
+])('a web view that gets %j loads %j', (address, loaded) => {
   expect(webAddress(address)).toBe(loaded);
 });
 
 test.each([
   ['a refresh', '<b>营业</b><META/http-equiv=&#114;efresh content="0;url=https://shop.example"><i>时间</i>'],
-  ['a number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
-  ['a link to its own foot', '营业<a href="#foot">时间</a>'],
-])('a text with markup keeps its words and loses whatever would lead its reader away: %s', (_, html) => {
+  ['a phone number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
+  ['a link to its own end', '营业<a href="#foot">时间</a>'],
+])('HTML keeps its text, but loses whatever would lead the reader away: %s', (_, html) => {
   const { body } = new DOMParser().parseFromString(htmlPage(html), 'text/html');
   expect(body.querySelector('meta, iframe, [href]')).toBeNull();
   expect(body.textContent.trim()).toBe('营业时间');
 });
 
-test('a text is no higher for a higher frame; its words and pictures stay as they are', () => {
+test('the height of a text does not depend on the height of its frame; its words and pictures stay unchanged', () => {
   const words = '<p>风速 5vh</p><img src="a 5vh.png">';
   const page = htmlPage(`<style>p { height: calc(50vh - 2px) }</style><i style="top:1px;height:110VH">店</i>${words}`);
   expect(page).toContain('<style>p { height: calc(400px - 2px) }</style><i style="top:1px;height:880px">店</i>');

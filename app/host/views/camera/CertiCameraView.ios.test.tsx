@@ -10,7 +10,7 @@ import { CertiCameraView } from './CertiCameraView';
 const mockCapture = jest.fn();
 jest.mock('react-native-view-shot', () => ({ captureRef: () => mockCapture() }));
 
-test('a paper is no larger than other phones take it, however much an iPhone gives', async () => {
+test('makes the photo of a document no larger than on other phones, although an iPhone takes a larger one', async () => {
   const taken = jest.fn();
   handleNativeEventEmitter('CAMERA_RESULT', taken);
   jest
@@ -31,7 +31,7 @@ test('a paper is no larger than other phones take it, however much an iPhone giv
   expect(sizes).toEqual([[1920, 2560]]);
 });
 
-test('back from the pocket, an iPhone takes no photo before its camera runs again, and waits for no former one', async () => {
+test('after the app was in the background, an iPhone takes no photo until its camera runs again, and does not wait for the previous photo', async () => {
   const tips: string[] = [];
   connectHost({ tip: (text) => tips.push(text) });
   const shots = jest.fn(() => new Promise<never>(() => {}));
@@ -55,7 +55,7 @@ test('back from the pocket, an iPhone takes no photo before its camera runs agai
   press();
   expect(shots).toHaveBeenCalledTimes(2);
 
-  // On another page it would say nothing.
+  // After the page has closed, the message would make no sense.
   screen.unmount();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(tips).toHaveLength(1);

@@ -15,23 +15,24 @@ import { Preview } from './Preview';
 import { Redrawn } from './Redrawn';
 import { type Photo, shoot } from './shoot';
 
-// The licences are 88 by 60 millimetres; other papers have any size, and get a frame as high as wide papers need.
+// Licences are 88 by 60 millimetres. Other documents can have any size, so their frame is high enough for wide ones,
+// too.
 const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> = {
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
-  // A part of the truck, as the example has shown it.
+  // A part of the truck, as shown in the example that the user has seen before.
   truck: { ratio: 3 / 4 },
 };
 
-/** Photographs a certificate that the user lays into a frame. */
+/** Takes a photo of a document that the user places inside a frame. */
 export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraProps) {
   const camera = useRef<CameraView>(null);
   const page = useRef<View>(null);
-  /** Until the camera is open there is nothing to take a photo of. */
+  /** No photo can be taken until the camera is open. */
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
-  /** What an iPhone has taken, until it is drawn anew. */
+  /** The photo that an iPhone has taken, until it is redrawn. */
   const [raw, setRaw] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
   const kind = kinds[cameraType] ?? kinds.default;
@@ -71,7 +72,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   );
 }
 
-/** Corners for the paper, and for a licence where its title, its lines and the portrait are. */
+/** Shows the corners of the frame, and for a licence also where its title, its lines and the portrait are. */
 function Frame({ ratio, isCard, withPhoto = false }: { ratio: number; isCard: boolean; withPhoto?: boolean }) {
   const [width, height] = [300, 300 / ratio];
   const corner = (x: number, y: number, right: number, down: number) =>
@@ -94,7 +95,7 @@ function Frame({ ratio, isCard, withPhoto = false }: { ratio: number; isCard: bo
   );
 }
 
-// White paper below must not swallow the white text.
+// The text is white and needs a dark background, because there may be a white document below it.
 const chip = {
   paddingHorizontal: 14,
   paddingVertical: 6,

@@ -5,14 +5,15 @@ import readQr from 'jsqr';
 import { useEffect, useEffectEvent } from 'react';
 
 type CodePageProps = {
-  /** Gives the picture as Base64 text. */
+  /** Returns the picture as Base64. */
   readPicture: () => Promise<string>;
-  /** Hears the text of the code, or nothing when there is none. */
+  /** Called with the text of the code, or without one if there is none. */
   onRead: (text?: string) => Promise<void>;
   dom?: DOMProps;
 };
 
-// A code may fill the picture or be a small part of it: the reader finds one that is neither tiny nor blurred.
+// A code may fill the picture or be a small part of it. The reader only finds codes that are neither tiny nor blurred,
+// so it gets the picture in several sizes.
 const sides = [600, 1200, 2400];
 
 async function textIn(base64: string) {
@@ -35,7 +36,7 @@ async function textIn(base64: string) {
   }
 }
 
-/** Looks for a QR code in a picture; there is nothing to see. */
+/** Looks for a QR code in a picture. Shows nothing. */
 export default function CodePage({ readPicture, onRead }: CodePageProps) {
   const read = useEffectEvent(() =>
     readPicture()

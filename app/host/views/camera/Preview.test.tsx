@@ -13,9 +13,9 @@ function givesCamera(getUserMedia: MediaDevices['getUserMedia']) {
 test.each([
   ['refuses it', 'NotAllowedError', '没有相机权限，请在系统设置中开启', 1],
   ['has no camera', 'NotFoundError', '没有相机权限，请在系统设置中开启', 1],
-  ['uses it elsewhere', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
+  ['uses it in another app', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
   ['has one that does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
-])('a browser is asked for its camera once, and tells when the user %s', async (_, name, text, refusals) => {
+])("requests a browser's camera once, and shows a message if the user %s", async (_, name, text, refusals) => {
   const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
   givesCamera(getUserMedia);
   const refused = jest.fn();
@@ -25,7 +25,7 @@ test.each([
   expect(refused).toHaveBeenCalledTimes(refusals);
 });
 
-test('photos are large; no later question of the page is changed for them, also once it was covered', async () => {
+test("requests large photos from a browser, and leaves the page's later requests unchanged, even after the page was covered", async () => {
   const wishes: unknown[] = [];
   givesCamera((wish) => {
     wishes.push(wish);
@@ -46,7 +46,7 @@ test('photos are large; no later question of the page is changed for them, also 
   ]);
 });
 
-test('a camera that opens only after its page was left is closed again', async () => {
+test('closes a camera that opens only after the user has left the page', async () => {
   const track = { stop: jest.fn(), getSettings: () => ({}) };
   let open = () => {};
   const opened = new Promise<object>((resolve) => (open = () => resolve({ getTracks: () => [track] })));

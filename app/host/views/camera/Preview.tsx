@@ -12,27 +12,30 @@ import { useBrowserCamera } from './browserCamera';
 
 type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
-  /** Called once when the user does not let the app use the camera. */
+  /** Called once if the user does not let the app use the camera. */
   onRefused?: () => void;
-  /** Called when the camera has gone out of sight with the app; `onCameraReady` tells when it is back. */
+  /**
+   * Called when the camera stops because the app goes to the background. `onCameraReady` is called when it runs again.
+   */
   onCameraGone?: () => void;
-  /** What else has to be known before the camera opens. */
+  /** Called before the camera opens, for anything that must be settled first. */
   beforeOpen?: () => Promise<void>;
-  /** Stands over the picture, and only there. */
+  /** Shown above the camera's picture, and only while there is one. */
   children?: ReactNode;
 };
 
 const noCamera = '相机打不开，请检查是否被其他应用占用';
-// While another app holds the camera, Android says nothing at all.
+// If another app is using the camera, Android reports nothing at all.
 const patience = 8_000;
 
-// Enough to read a licence or a receipt. Left alone, Android takes all that the camera has: 12 megapixels and more, which a
-// cheap phone turns and compresses for seconds. An iPhone does the same, but is quick enough.
+// Enough to read a licence or a receipt. By default, Android uses the camera's full resolution of 12 megapixels and
+// more, which a cheap phone rotates and compresses for seconds. An iPhone does the same, but is fast enough.
 const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
 
 /**
- * Names the camera to be drawn. An iPhone stops one that goes out of sight with the app. Until it runs again, a photo would
- * end the app, and only a new one says when that is.
+ * Returns the key of the camera view, or `undefined` while there must be none. An iPhone stops the camera when the app
+ * goes to the background. Until the camera runs again, taking a photo would crash the app, and only a new camera view
+ * reports when that is.
  */
 function useCameraKey(onGone?: () => void) {
   const [key, setKey] = useState<number | undefined>(0);
@@ -50,7 +53,7 @@ function useCameraKey(onGone?: () => void) {
   return key;
 }
 
-/** What the camera sees, filling its place; where there is no picture, the reason. */
+/** Fills its parent with the camera's picture, or shows the reason why there is none. */
 export function Preview(props: PreviewProps) {
   const { ref, onRefused, beforeOpen, onCameraReady, onCameraGone, children, ...camera } = props;
   const key = useCameraKey(onCameraGone);
@@ -64,7 +67,7 @@ export function Preview(props: PreviewProps) {
     const isOpen = await permission.catch(() => false);
     if (isOpen) {
       await beforeOpen?.();
-      // A browser may still be asking the user, and tells when it fails.
+      // A browser may still be asking the user, and reports itself if the camera fails.
       if (Platform.OS !== 'web') timer.current = setTimeout(() => setLate(true), patience);
     }
     setState(isOpen ? 'open' : 'refused');
@@ -72,13 +75,14 @@ export function Preview(props: PreviewProps) {
   });
   const isRefused = state === 'refused';
   useEffect(() => {
-    // A browser asks when the camera opens. Asked before, it would open the camera twice, which cheap phones refuse.
+    // Browsers ask the user when the camera opens. An earlier request would open the camera twice, which cheap phones
+    // refuse.
     if (Platform.OS === 'web') void enter(Promise.resolve(true));
     else void enter(isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
   }, []);
   useEffect(() => {
     if (!isRefused) return;
-    // The user may come back from the phone's settings with the permission.
+    // The user may have granted the permission in the phone's settings.
     const subscription = AppState.addEventListener('change', (now) => {
       if (now === 'active') void enter(Camera.getCameraPermissionsAsync().then(({ granted }) => granted));
     });
@@ -92,7 +96,7 @@ export function Preview(props: PreviewProps) {
     onCameraReady?.();
   }
 
-  /** A browser says only now that the user refuses, or that there is no camera at all. */
+  /** Only now does a browser report that the user refuses, or that there is no camera at all. */
   function fail({ name }: { message: string; name?: string }) {
     const isThere = name === 'NotReadableError' || name === 'AbortError';
     if (Platform.OS !== 'web' || isThere) return setState('broken');
@@ -108,15 +112,16 @@ export function Preview(props: PreviewProps) {
           <CameraView
             key={key}
             pictureSize={pictureSize}
-            // Left alone, the package has browsers hold the focus where it is; an iPhone would do so after this.
+            // By default, the package locks the focus in browsers. On an iPhone, "on" would do that.
             autofocus={Platform.OS === 'web' ? 'on' : undefined}
-            // Most people forbid their iPhone to turn its screen; a photo taken sideways would lie on its side. Android
-            // looks at the phone itself.
+            // Most people lock the screen rotation of their iPhone. Without this prop, a photo that was taken sideways
+            // would be stored sideways. Android checks the orientation of the phone itself.
             responsiveOrientationWhenOrientationLocked
             {...camera}
-            // An iPhone's light goes out when its camera starts, and is lit only by a change.
+            // An iPhone turns the light off when its camera starts, and turns it on only if this prop changes.
             enableTorch={camera.enableTorch && (Platform.OS !== 'ios' || key === runningKey)}
-            // So may its zoom be lost, by which one with several lenses shows 1× instead of all that the widest sees.
+            // The zoom can be lost in the same way. Then an iPhone with several lenses shows 1× instead of everything
+            // that its widest lens sees.
             zoom={Platform.OS === 'ios' && key === runningKey ? 1e-9 : 0}
             ref={ref}
             style={StyleSheet.absoluteFill}

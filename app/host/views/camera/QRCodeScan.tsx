@@ -28,7 +28,7 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
     if (name === 'stopAnnimation') setMoves(false); // sic
   });
 
-  /** The camera goes on seeing the same code; only the first sight counts. */
+  /** The camera keeps reporting the same code, but only the first report counts. */
   function found(text: string) {
     if (!isWaiting.current || !text) return;
     isWaiting.current = false;
@@ -69,7 +69,7 @@ export function QRCodeScan({ style, torchMode = false, ...commands }: QRCodeScan
   );
 }
 
-/** The line that runs down the frame while the view looks for a code. */
+/** The line that moves down the frame while the view is looking for a code. */
 function Beam() {
   const [way] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -11,7 +11,7 @@ const camera = () => screen.UNSAFE_getByType(CameraView);
 const goes = (state: AppStateStatus) =>
   act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell(state as never)));
 
-test('a film that the pocket breaks off is none, and the next one waits until the iPhone has its camera again', async () => {
+test("returns no video if the app goes to the background, and starts the next one only when the iPhone's camera runs again", async () => {
   const heard: unknown[] = [];
   connectHost({ tip: (text) => heard.push(text) });
   handleNativeEventEmitter('CAMERA_RECORD_RESULT', (path) => heard.push(path));
@@ -40,7 +40,7 @@ test('a film that the pocket breaks off is none, and the next one waits until th
   expect(heard).toEqual(['录制失败，请重试', 'file:///whole.mov']);
 });
 
-test('an iPhone puts its light out in the pocket, and is told to light it again once its camera runs', async () => {
+test("turns the light on again once the iPhone's camera runs, because the iPhone turns it off in the background", async () => {
   render(<RecordVideoView commands={[]} onDone={() => {}} enableTorch />);
   fireEvent(await waitFor(camera), 'cameraReady');
   await goes('background');

@@ -11,14 +11,14 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { askForSound, type Film, openFilm } from './film';
 import { Preview } from './Preview';
 
-/** The camera's picture alone; the screen around it says when to record. */
+/** Shows only the camera's picture. The screen around it decides when to record. */
 export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   const { style, isBack = true, enableTorch = false, onFail } = props;
   const camera = useRef<CameraView>(null);
   const place = useRef<View>(null);
   const isMounted = useRef(true);
   const [isReady, setReady] = useState(false);
-  /** Number of the recording that is wanted; 0 for none. */
+  /** Number of the recording that is wanted, or 0 if there is none. */
   const [take, setTake] = useState(0);
   const running = isReady ? take : 0;
 
@@ -35,7 +35,10 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   }, []);
 
   const onFailed = useEffectEvent(() => onFail?.());
-  /** When the camera goes away with the app, the film breaks off: it is not whole. */
+  /**
+   * If the camera stops because the app goes to the background, the video is incomplete, and `stop` would mark it as
+   * complete.
+   */
   const end = useEffectEvent((film: Promise<Film>) => {
     if (isReady) film.then(({ stop }) => stop()).catch(() => undefined);
   });
@@ -66,12 +69,12 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
       <Preview
         ref={camera}
         mode="video"
-        // Good enough for a face and its words, and some megabytes to upload instead of a hundred.
+        // Good enough for a face and its speech, with a few megabytes to upload instead of a hundred.
         videoQuality="720p"
         videoBitrate={2_000_000}
         facing={isBack ? 'back' : 'front'}
         enableTorch={enableTorch}
-        // The question must not come while he speaks.
+        // The permission dialog must not appear while the user is speaking.
         beforeOpen={async () => void (await askForSound())}
         onCameraReady={() => setReady(true)}
         onCameraGone={leave}

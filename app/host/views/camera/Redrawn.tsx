@@ -10,8 +10,9 @@ import type { Photo } from './shoot';
 type RedrawnProps = { photo: Photo; onDone: (path: string) => void };
 
 /**
- * An iPhone gives all that its camera has, and only notes in the file which side is up. Drawn in the size that other phones
- * take and captured, a paper stands upright for every reader, and weighs a part of that.
+ * Redraws the photo of an iPhone, which has the camera's full resolution and stores its orientation only in the
+ * metadata. The new photo is as large as on other phones, so its file is much smaller, and every viewer shows it
+ * upright.
  */
 export function Redrawn({ photo, onDone }: RedrawnProps) {
   const sheet = useRef<View>(null);

@@ -21,7 +21,7 @@ jest.mock('react-native-view-shot', () => ({ captureRef: () => mockCapture() }))
 
 const photo = () => screen.UNSAFE_getAllByType(Image).find(({ props }) => props.fadeDuration === 0)!;
 
-/** What is captured: the first view around the photo that has a shape of its own. */
+/** Returns the size of the view that is captured: the first absolutely positioned one around the photo. */
 function shapeOfSheet() {
   for (let view: ReactTestInstance | null = photo().parent; view; view = view.parent) {
     const { width, height, position } = StyleSheet.flatten(view.props.style) ?? {};
@@ -29,7 +29,7 @@ function shapeOfSheet() {
   }
 }
 
-/** Opens the camera, which takes photos of that size. */
+/** Opens a camera that takes photos of the given size. */
 async function open(
   size = { width: 1920, height: 2560 },
   layout = { width: 360, height: 640 },
@@ -58,8 +58,8 @@ async function takePhoto() {
 test.each([
   ['upright', { width: 1920, height: 2560 }, undefined, {}],
   ['sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
-  ['on a tablet that has turned its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
-])('a photo taken %s gets its watermark in its own shape', async (_, size, room, expected) => {
+  ['on a tablet that has rotated its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
+])('a photo taken %s keeps its shape when it gets its watermark', async (_, size, room, expected) => {
   let captured: object | undefined;
   mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
   await open(size, room);
@@ -67,7 +67,7 @@ test.each([
   await waitFor(() => expect(captured).toEqual(expected));
 });
 
-test('a photo at the next stop does not bear the place of the former one', async () => {
+test('a photo at the next stop does not show the address of the previous one', async () => {
   mockCapture.mockImplementation(async () => (await take()).uri);
   const places: unknown[] = [];
   handleNativeEventEmitter('TAKE_WATER_CAMERA', ({ address, lat }) => places.push([address, lat]));
@@ -87,11 +87,11 @@ test('a photo at the next stop does not bear the place of the former one', async
   await open();
   await shot();
 
-  // The phone was in the pocket, where no timer runs.
+  // The phone was in the driver's pocket, where no timer runs.
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
   await shot();
-  // On a poor network the name of the place comes late.
+  // On a slow network, the name of the place arrives late.
   locate.mockImplementation(async (_, hearPoint) => {
     hearPoint?.({ latitude: 26, longitude: 102 });
     return new Promise(() => {});
@@ -109,7 +109,7 @@ test('a photo at the next stop does not bear the place of the former one', async
   ]);
 });
 
-test('where the phone tells its place too roughly for a photo, the camera says so, but not on the photo', async () => {
+test("if the phone's position is too inexact for a photo, the camera says so, but not in the photo", async () => {
   jest.spyOn(MapModule, 'getCurrentPosition').mockResolvedValue({});
   jest.spyOn(MapModule, 'isApproximate').mockResolvedValue(true);
   const lack = () => screen.queryByText('请开启精确位置') !== null;
@@ -126,8 +126,8 @@ test('where the phone tells its place too roughly for a photo, the camera says s
 
 const [wait, failure] = ['正在保存照片，请稍候', '拍照失败，请重试'];
 
-test.each(['关闭', 'back key'])('by %s nobody leaves a photo behind that is still being made', async (way) => {
-  if (way === 'back key' && Platform.OS === 'ios') return; // There is none.
+test.each(['关闭', 'back key'])('leaving with %s first waits for the photo that is being taken', async (way) => {
+  if (way === 'back key' && Platform.OS === 'ios') return; // iPhones have no back button.
   const happened: string[] = [];
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
     handleNativeEventEmitter(name, () => happened.push(name));
@@ -143,19 +143,19 @@ test.each(['关闭', 'back key'])('by %s nobody leaves a photo behind that is st
   }
   const leave = () => (way === 'back key' ? act(pressBackKey) : fireEvent.press(screen.getByText('关闭')));
 
-  // It comes.
+  // The photo succeeds.
   fireEvent.press(screen.getByLabelText('拍照'));
   leave();
   await waitFor(() => fireEvent(photo(), 'load'));
   await expectNow(wait, 'TAKE_WATER_CAMERA', 'waterFinish');
 
-  // It fails: he may want to take it again.
+  // The photo fails, and the user may want to take it again.
   shot.mockRejectedValueOnce(new Error('The camera is gone'));
   fireEvent.press(screen.getByLabelText('拍照'));
   leave();
   await expectNow(wait, failure);
 
-  // It never ends.
+  // The photo never ends.
   jest.useFakeTimers();
   shot.mockReturnValue(new Promise(() => {}));
   fireEvent.press(screen.getByLabelText('拍照'));
@@ -170,7 +170,7 @@ test.each(['关闭', 'back key'])('by %s nobody leaves a photo behind that is st
   expect(happened.slice(2)).toEqual([failure, 'waterFinish']);
 });
 
-test('a page that is opened while 关闭 waits for a photo is not closed in place of the camera', async () => {
+test('a page that opens while 关闭 waits for a photo is not closed instead of the camera', async () => {
   const happened: string[] = [];
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
     handleNativeEventEmitter(name, () => happened.push(name));
@@ -192,14 +192,14 @@ test('a page that is opened while 关闭 waits for a photo is not closed in plac
   expect(happened).toEqual(['TAKE_WATER_CAMERA']);
 });
 
-test('the back key closes the choice of a plate, not the camera behind it; a chosen plate stands on the key', async () => {
+test('the back button closes the list of plates, not the camera behind it; the chosen plate is shown on its button', async () => {
   const happened: string[] = [];
   atEnd(onBackKey(() => happened.push('camera closed') > 0));
   handleNativeEventEmitter('WATER_CAR_NO', ({ carNo }) => happened.push(carNo));
   const cars = [{ carNo: '云AD5821' }, { carNo: '云A32578' }];
   await open(undefined, undefined, undefined, [{ id: 1, name: 'carList', argument: JSON.stringify(cars) }]);
 
-  // It also stands in the watermark.
+  // The plate is also shown in the watermark.
   const key = (plate: string) => screen.getAllByText(plate)[1];
   await waitFor(() => fireEvent.press(key('云AD5821')));
   await screen.findByText('选择车牌');

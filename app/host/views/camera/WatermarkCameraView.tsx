@@ -43,7 +43,10 @@ function useClock() {
   return time;
 }
 
-/** The same sheet lying on its side, as a photo across the screen needs it: it reaches beyond, but is captured whole. */
+/**
+ * Swaps the width and height of the sheet, for a photo that was taken sideways. The sheet then extends beyond the
+ * screen, but is captured completely.
+ */
 const turned = ({ width, height }: { width: number; height: number }) => ({
   left: (width - height) / 2,
   top: (height - width) / 2,
@@ -51,7 +54,7 @@ const turned = ({ width, height }: { width: number; height: number }) => ({
   height: width,
 });
 
-/** Takes photos that carry their time, place and vehicle. */
+/** Takes photos with a watermark that shows their time, place and vehicle. */
 export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps & CommandProps) {
   const camera = useRef<CameraView>(null);
   const sheet = useRef<View>(null);
@@ -62,9 +65,9 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [carNo, setCarNo] = useState('');
   const [hasHistory, setHasHistory] = useState(true);
   const [isOpen, setOpen] = useState(false);
-  /** Until a photo has its watermark. */
+  /** A photo is being taken until it has its watermark. */
   const taking = useTaking();
-  /** The photo that is just getting its watermark, then the last one that has it. */
+  /** `raw` is the photo that is getting its watermark, and `last` is the last one that has it. */
   const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();
   const [last, setLast] = useState<StampText & { path: string }>();
   const { positionAt, lack } = usePosition();
@@ -93,7 +96,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     else taking.end(false);
   }
 
-  /** The photo and its watermark stand on the screen; what is seen there becomes the picture. */
+  /** Captures the photo and its watermark as they are shown on the screen. */
   async function stamp() {
     if (!raw) return;
     try {
@@ -147,7 +150,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
               source={{ uri: raw.path }}
               style={StyleSheet.absoluteFill}
               resizeMode="cover"
-              // Android tells of a picture when it begins to show it; one that fades in would be captured black.
+              // Android reports a picture as loaded when it starts to show it. If it faded in, it would be captured
+              // black.
               fadeDuration={0}
               onLoad={stamp}
               onError={() => endStamping(false)}
@@ -170,7 +174,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
             <Pressable
               style={[styles.use, taking.isBusy && styles.dimmed]}
               onPress={() => use(last)}
-              // He may mean the one that is just being made.
+              // The user may mean the photo that is still being taken.
               disabled={taking.isBusy}
               accessibilityRole="button"
             >

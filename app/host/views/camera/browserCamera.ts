@@ -1,2 +1,2 @@
-/** A phone's camera is told by its own means. */
+/** Only browsers need this. On phones, the props of the camera are enough. */
 export const useBrowserCamera = (_isOpen: boolean, _isLarge: boolean) => {};

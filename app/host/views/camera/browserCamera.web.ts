@@ -1,15 +1,20 @@
 import { useInsertionEffect } from 'react';
 
-/** Enough to read a licence or a receipt; the camera shows all that it sees at this size, which a cheap phone has to bear. */
+/**
+ * Enough to read a licence or a receipt. The preview has the same size, which must not be too much for a cheap phone.
+ */
 const size = { width: { ideal: 1920 }, height: { ideal: 1440 } };
 
 /**
- * The package asks browsers for no size, and they give 640 × 480 pixels. Asked for another one later, they close the camera
- * and open it again, which cheap phones refuse: so it is added to the package's own question. Nor does the package close a
- * camera that opens only after the page was left. This can go once it does, and heeds `pictureSize` in browsers.
+ * Makes browsers return larger pictures from the camera. The package requests no size, so they return 640 × 480 pixels.
+ * If a size was requested later, they would close the camera and open it again, which cheap phones refuse. So it is
+ * added to the package's own request.
+ * The package also does not close a camera that opens only after the user has left the page, so this hook does. The
+ * hook can be removed once the package closes such cameras and supports `pictureSize` in browsers.
  */
 export function useBrowserCamera(isOpen: boolean, isLarge: boolean) {
-  // The camera asks in an effect, which comes later. One of layout would come again with each covered page that returns.
+  // The package requests the camera in an effect, which runs later. A layout effect would run again whenever a covered
+  // page is shown again.
   useInsertionEffect(() => {
     const { mediaDevices } = navigator;
     if (!isOpen || !mediaDevices) return;

@@ -22,7 +22,7 @@ export const ButtonPicture = ({ name, size = 24 }: { name: ButtonDrawing; size?:
 
 type CameraButtonProps = { drawing: ButtonDrawing; text: string; onPress: () => void };
 
-/** A round key over the camera's picture, with its name below. */
+/** A round button above the camera's picture, with its name below. */
 export const CameraButton = ({ drawing, text, onPress }: CameraButtonProps) => (
   <Pressable style={styles.key} onPress={onPress} hitSlop={8} accessibilityRole="button">
     <View style={styles.disc}>
@@ -32,7 +32,7 @@ export const CameraButton = ({ drawing, text, onPress }: CameraButtonProps) => (
   </Pressable>
 );
 
-/** Takes the photo; dimmed while one is being made. */
+/** Takes the photo. Dimmed while a photo is being taken. */
 export const Shutter = ({ onPress, busy = false }: { onPress: () => void; busy?: boolean }) => (
   <Pressable
     style={({ pressed }) => [styles.shutter, (pressed || busy) && styles.dimmed]}

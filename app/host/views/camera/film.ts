@@ -3,22 +3,23 @@ import type { View } from 'react-native';
 
 import { isPermitted, Refused } from '../../device/permissions';
 
-/** A recording under way: `path` resolves after `stop`. */
+/** A recording in progress. `path` resolves after `stop`. */
 export type Film = { path: Promise<string>; stop: () => void };
 
-/** Whether the film may have sound. */
+/** Asks for the microphone if needed, and returns whether the video may have sound. */
 export const askForSound = () =>
   isPermitted(Camera.getMicrophonePermissionsAsync, Camera.requestMicrophonePermissionsAsync).catch(() => false);
 
 export async function openFilm(camera: CameraView | null, _place: View | null): Promise<Film> {
   if (!camera) throw new Error('The camera is not open.');
-  // The words count: a silent film is worth nothing.
+  // What the user says is essential, so a silent video is worthless.
   if (!(await askForSound())) throw new Refused('麦克风');
   let isWhole = false;
-  // Left alone, an iPhone would write a format that many browsers cannot play.
+  // By default, iPhones record in a format that many browsers cannot play.
   const path = camera.recordAsync({ codec: 'avc1' }).then((film) => {
     if (!film) throw new Error('The camera has written no film.');
-    // A call or another app takes the camera away, and what was recorded until then comes as if it were everything.
+    // If a call or another app takes the camera, the part that was recorded so far is returned as if it was the whole
+    // video.
     if (!isWhole) throw new Error('The recording was broken off.');
     return film.uri;
   });

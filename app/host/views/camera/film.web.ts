@@ -7,14 +7,14 @@ import { withTimeout } from '../../withTimeout';
 
 import type { Film } from './film';
 
-// The browser asks when the film begins.
+// The browser asks the user when the recording starts.
 export const askForSound = async () => true;
 
 const pieceLength = 200;
 const patience = 5_000;
 const formats = ['video/mp4', 'video/webm'];
 
-/** Records what the camera shows on the page, for here the camera itself only shows. */
+/** Records the video that the camera view shows on the page, because in browsers the view itself cannot record. */
 export async function openFilm(_camera: CameraView | null, place: View | null): Promise<Film> {
   const shown = (place as unknown as HTMLElement | null)?.querySelector('video')?.srcObject;
   if (!(shown instanceof MediaStream)) throw new Error('The camera is not open.');
@@ -42,7 +42,7 @@ export async function openFilm(_camera: CameraView | null, place: View | null): 
   recording.start(pieceLength);
 
   async function stop() {
-    // A busy phone may not have recorded a single picture yet.
+    // A busy phone may not have recorded a single frame yet.
     await withTimeout(patience, () => begun).catch(() => undefined);
     if (recording.state !== 'inactive') recording.stop();
   }

@@ -1,4 +1,4 @@
-// One piece for all cameras: what they share would else come with the first load of the app.
+// One chunk for all cameras. Otherwise the code that they share would be part of the app's first load.
 export { CertiCameraView } from './CertiCameraView';
 export { QRCodeScan } from './QRCodeScan';
 export { readCode } from './readCode';

@@ -29,12 +29,12 @@ function Search({ path, answer }: { path: string; answer: Answer }) {
   );
 }
 
-/** The text of the QR code in a picture; nothing when there is none. */
+/** Returns the text of the QR code in a picture, or `undefined` if there is none. */
 export async function readCode(path: string): Promise<string | undefined> {
   try {
     return (await scanFromURLAsync(path, ['qr']))[0]?.data;
   } catch {
-    // Without Google's services the package refuses to look into pictures, which many phones in China have to do.
+    // The package needs Google's services to read codes in pictures, and many phones in China don't have them.
     return askDialog<string>((answer) => <Search path={path} answer={answer} />);
   }
 }

@@ -1,6 +1,9 @@
 import { scanFromURLAsync } from 'expo-camera';
 
-/** The text of the QR code in a picture; nothing when there is none. In a browser a scanner view must be open. */
+/**
+ * Returns the text of the QR code in a picture, or `undefined` if there is none. In a browser, this works only while a
+ * scanner view is open.
+ */
 export async function readCode(path: string): Promise<string | undefined> {
   try {
     return (await scanFromURLAsync(path, ['qr']))[0]?.data;

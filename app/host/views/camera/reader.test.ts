@@ -7,12 +7,12 @@ jest.mock('zxing-wasm/reader/zxing_reader.wasm', () => 1);
 const browser = globalThis as { BarcodeDetector?: object };
 
 test.each<[what: string, isKept: boolean, getSupportedFormats?: () => Promise<string[]>]>([
-  ['reads such codes', true, async () => ['ean_13', 'qr_code']],
-  ['reads others', false, async () => ['ean_13']],
-  ['cannot say so', false, undefined],
-  ['fails', false, () => Promise.reject(new Error())],
-  ['never answers', false, () => new Promise(() => {})],
-])("a browser's own reader that %s", async (_, isKept, getSupportedFormats) => {
+  ['reads QR codes is used', true, async () => ['ean_13', 'qr_code']],
+  ['reads only other codes is replaced', false, async () => ['ean_13']],
+  ["can't list its formats is replaced", false, undefined],
+  ['fails is replaced', false, () => Promise.reject(new Error())],
+  ['never replies is replaced', false, () => new Promise(() => {})],
+])("a browser's own code reader that %s", async (_, isKept, getSupportedFormats) => {
   jest.useFakeTimers();
   const own = (browser.BarcodeDetector = { getSupportedFormats });
   const { result } = renderHook(useReader);

@@ -1,2 +1,2 @@
-/** Whether codes can be read yet; a phone's camera reads them itself. */
+/** Whether codes can be read yet. Phones can always do it with their camera. */
 export const useReader = () => true;

@@ -5,19 +5,19 @@ import { tip } from '../../connect';
 import { withTimeout } from '../../withTimeout';
 
 async function prepare() {
-  // Those of some chat apps and phone makers have a reader that knows no kind of code, or never answers.
+  // Browsers of some chat apps and phone makers have a reader that knows no format, or never replies.
   const kinds = withTimeout(2000, async () => BarcodeDetector.getSupportedFormats());
   if (await kinds.then((known) => known.includes('qr_code')).catch(() => false)) return;
   const [{ BarcodeDetector: ours, setZXingModuleOverrides }, { default: program }] = await Promise.all([
     import('barcode-detector'),
     import('./readerProgram'),
   ]);
-  // Left alone, the reader would fetch its program from a server abroad.
+  // By default, the reader would load its program from a server abroad.
   setZXingModuleOverrides({ locateFile: () => Asset.fromModule(program).uri });
   globalThis.BarcodeDetector = ours;
 }
 
-/** Whether codes can be read yet: many browsers cannot by themselves, and fetch a reader from the app's own server. */
+/** Whether codes can be read yet. Many browsers can't do it themselves, and load a reader from the app's own server. */
 export function useReader() {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -1,2 +1,2 @@
-// A file of its own: the development server finds no asset that is loaded on demand directly.
+// In a separate file, because the development server does not find an asset that is itself imported on demand.
 export { default } from 'zxing-wasm/reader/zxing_reader.wasm';

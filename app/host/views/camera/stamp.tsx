@@ -11,10 +11,10 @@ export type StampText = { time: number; address: string; carNo: string };
 const degrees = ({ latitude, longitude }: CurrentPosition) =>
   latitude === undefined || longitude === undefined ? '' : `${latitude.toFixed(5)}，${longitude.toFixed(5)}`;
 
-/** `lack` stands where the place would. */
+/** `lack` is shown instead of the place if the position is unknown. */
 type StampProps = StampText & { position: CurrentPosition; lack?: string };
 
-/** What a watermark photo bears witness to: when, where and with which vehicle it was taken. */
+/** The watermark of a photo: when, where and with which vehicle it was taken. */
 export const Stamp = ({ time, address, carNo, position, lack }: StampProps) => (
   <View style={styles.stamp}>
     <Label style={styles.clock}>{dayjs(time).format('HH:mm')}</Label>

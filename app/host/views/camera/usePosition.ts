@@ -3,12 +3,12 @@ import { AppState } from 'react-native';
 
 import { type CurrentPosition, MapModule } from '../../modules/MapModule';
 
-/** A photo is evidence: after that long the phone may be at the next stop. */
+/** Photos are evidence, and after this many milliseconds the phone may be at the next stop. */
 const maxAge = 120_000;
 
 /**
- * Tells where the phone is at a time, or what the user can do about it; asked anew every minute, for a driver takes photos
- * along the way.
+ * Returns the phone's position at a given time, and what the user can do if there is none. The position is updated
+ * every minute, because drivers take photos along the way.
  */
 export function usePosition() {
   const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
@@ -21,10 +21,10 @@ export function usePosition() {
         if (!isMounted || position.latitude === undefined) return;
         setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
       };
-      // Without its name a point stands in only for what is too old.
+      // Coordinates without a name replace an earlier position only if that one is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
       show(position);
-      // A phone that tells it only roughly does so a few times an hour.
+      // A phone that gives apps only an approximate position updates it only a few times an hour.
       const isRough = position.latitude === undefined && (await MapModule.isApproximate());
       if (isMounted) setLack(isRough ? '请开启精确位置' : '');
     };

@@ -7,12 +7,12 @@ import { useBackKeyWhile, useNoSwipeBack } from '../../wayBack';
 
 import { tellFailure } from './shoot';
 
-/** Milliseconds after which a photo that the user waits for counts as failed. */
+/** Milliseconds after which a photo that the user is waiting for counts as failed. */
 const patience = 10_000;
 
 /**
- * Whether a photo is being made: who left now would lose it. By `leave` he leaves once it is there; when it fails he stays,
- * to take it again.
+ * Tracks whether a photo is being taken, because a user who left the camera now would lose it. `leave` waits for the
+ * photo and then leaves the camera. If the photo fails, the user stays and can take it again.
  */
 export function useTaking() {
   const [isBusy, setBusy] = useState(false);
@@ -27,7 +27,8 @@ export function useTaking() {
     setBusy(false);
     if (!isTaken) setWayOut(undefined);
   }
-  // Whoever opens a page above meanwhile, as by a notification, no longer leaves: that page would close in its place.
+  // If another page opens above the camera in the meantime, for example from a notification, the camera is no longer
+  // left: that page would be closed instead.
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('blur', () => setWayOut(undefined)), [navigation]);
   useEffect(() => {

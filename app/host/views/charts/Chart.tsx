@@ -5,9 +5,9 @@ import { usePage } from '../usePage';
 
 import ChartPage from './ChartPage';
 
-/** Draws a chart from its description. */
+/** Shows a chart. `option` describes it. */
 export function Chart({ option, height, style }: ChartProps) {
-  // Without this a finger on a chart could not scroll what the chart stands in.
+  // Otherwise the user could not scroll the page with a finger on the chart.
   const page = usePage({ nestedScrollEnabled: false });
   return (
     <View style={[{ height }, style]}>

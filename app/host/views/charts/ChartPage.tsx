@@ -17,13 +17,16 @@ import { useEffectOnce } from '../../useEffectOnce';
 equip([CanvasRenderer]);
 
 type ChartPageProps = {
-  /** As text, which is the same one when the screen redraws without news: the chart then keeps still. */
+  /**
+   * The description as JSON. If the screen re-renders without new data, the text is the same, and the chart does not
+   * move.
+   */
   description?: string;
   onOpen: () => void;
   dom?: DOMProps;
 };
 
-/** The chart itself, as large as its place. */
+/** The chart itself, which fills its parent. */
 export default function ChartPage({ description, onOpen }: ChartPageProps) {
   const element = useRef<HTMLDivElement>(null);
   const chart = useRef<ECharts>(undefined);

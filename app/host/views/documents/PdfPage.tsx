@@ -14,29 +14,29 @@ import { scanDecoders } from './scans';
 import { notice, Sheet } from './Sheet';
 import { useZoom } from './useZoom';
 
-// The reader looks here for the part that it would otherwise fetch as a program of its own.
+// The PDF library looks for its worker here. Otherwise it would load the worker as a separate script.
 Object.assign(globalThis, { pdfjsWorker: worker });
 
 function bytesOf(base64: string) {
   const text = atob(base64);
   const bytes = new Uint8Array(text.length);
-  // Cheap phones take eight times as long for `Uint8Array.from`.
+  // On cheap phones, `Uint8Array.from` takes eight times as long.
   for (let at = 0; at < text.length; at++) bytes[at] = text.charCodeAt(at);
   return bytes;
 }
 
 type PdfPageProps = {
   url: string;
-  /** Both give Base64 text, and reject what they cannot get. */
+  /** Both return Base64, and reject if they can't load the data. */
   readDocument: (url: string) => Promise<string>;
   readPart: (name: string) => Promise<string>;
   onOpen: () => void;
-  /** Called each time the first page has been drawn. */
+  /** Called whenever the first page has been drawn. */
   onDrawn: () => void;
   dom?: DOMProps;
 };
 
-/** The pages of a document, one below the other; two fingers or a double tap enlarge them. */
+/** Shows the pages of a document below each other. The user can zoom with two fingers or a double tap. */
 export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }: PdfPageProps) {
   const [state, setState] = useState<PDFDocumentProxy | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);

@@ -8,7 +8,7 @@ import { atEnd } from '@/test/undo';
 import PdfPage from './PdfPage';
 import { PdfView } from './PdfView';
 
-/** Shows the document that a server gives; resolves with its address and what reads it. */
+/** Shows the document that a server returns. Resolves with its address and with the function that reads it. */
 async function open(answer: RequestListener, showsWebPages = false) {
   const server = createServer(answer).listen(0, '127.0.0.1');
   atEnd(() => void server.close());
@@ -18,7 +18,7 @@ async function open(answer: RequestListener, showsWebPages = false) {
   return { url, readDocument: screen.UNSAFE_getByType(PdfPage).props.readDocument };
 }
 
-test('a document that breaks off has failed at once; neither that nor what came in its place is kept', async () => {
+test('fails at once if the connection breaks off, and caches neither that nor a reply that is not a document', async () => {
   const texts = [undefined, '{"code"}', '%PDF-1.7'];
   const { url, readDocument } = await open((_, reply) => {
     reply.setHeader('content-length', 8);
@@ -32,8 +32,8 @@ test('a document that breaks off has failed at once; neither that nor what came 
 });
 
 test.each([
-  ['is still there for a larger view', false, '%PDF-1.4'],
-  ['that is to be signed is read anew, since it may have been corrected', true, '%PDF-1.7'],
+  ['is cached for a larger view', false, '%PDF-1.4'],
+  ['that is to be signed is loaded again, because it may have been corrected', true, '%PDF-1.7'],
 ])('a document %s', async (_, isContract, second) => {
   const texts = ['%PDF-1.4', '%PDF-1.7'];
   const { url, readDocument } = await open((_, reply) => reply.end(texts.shift()), isContract);
@@ -41,7 +41,7 @@ test.each([
   expect(atob(await readDocument(url))).toBe(second);
 });
 
-test('a document that would end the app on a cheap phone is not read, and the user hears why', async () => {
+test('does not read a document that would crash the app on a cheap phone, and tells the user why', async () => {
   const { url, readDocument } = await open((_, reply) => reply.end(Buffer.alloc(15_000_001)));
   await act(() => expect(readDocument(url)).rejects.toThrow());
   screen.getByText('文件太大，手机打不开，请在电脑上查看');

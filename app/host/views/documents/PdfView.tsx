@@ -13,26 +13,26 @@ import PdfPage from './PdfPage';
 import { readDocument, tooLarge } from './readDocument';
 import { ReadPage } from './ReadPage';
 
-/** What the app brings along for some documents. */
+/** Reads a file that the app includes because some documents need it. */
 const readPart = (name: string) =>
   withTimeout(180_000, async (signal) => {
     const reply = await fetch(await partAddress(name), { signal });
-    // A file of the phone has no status.
+    // Files on the phone have status 0.
     if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);
     return toBase64(await reply.blob());
   });
 
-/** How often a phone short of memory may end the page before anything of a document is seen. */
+/** How often a phone that is short of memory may kill the page before any of the document was visible. */
 const mostTries = 3;
 
-/** Shows a PDF document. The app fetches it, since the page of the view may not ask other servers. */
+/** Shows a PDF document. The app loads it, because the view's own page can't send requests to other servers. */
 export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const page = usePage();
   const [triesBefore, setTriesBefore] = useState(0);
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function read(address: string) {
-    // A contract may have been corrected; not so when the phone has only ended the page.
+    // A contract may have been corrected, so it is loaded again. Not if the phone has only killed the view's page.
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;

@@ -9,7 +9,7 @@ import { WebView } from '../WebView';
 import { hasComeUp, startingWith, tell } from './startingWith';
 
 export type ReadPageProps = {
-  /** Where the page stood, and its text. */
+  /** The address from which the page was loaded, and its HTML. */
   url: string;
   html: string;
   style?: StyleProp<ViewStyle>;
@@ -17,8 +17,9 @@ export type ReadPageProps = {
 };
 
 /**
- * A web page as it was read, which is not fetched again. It says itself that it has come up: what it leads on to before
- * that is shown in its place, but does not count. Its links open in the phone's browser.
+ * Shows a web page from HTML that is already loaded, without loading it again. The page itself reports when there is
+ * something to see. If it leads to another page before that, the other page is shown instead, but does not count as
+ * shown. Links open in the phone's browser.
  */
 export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
   const { key, renew } = useViewKey();
@@ -41,7 +42,7 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
         onShown?.();
       }}
       onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
-        // An iPhone asks about the text itself as well.
+        // iPhones also ask this for the HTML itself.
         if (isTopFrame === false || next === 'about:blank' || sameDocument(next, url)) return true;
         link.current = next;
         if (hasShown.current) Linking.openURL(next).catch(() => undefined);
@@ -49,7 +50,7 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
         return false;
       }}
       onLoadStart={({ nativeEvent }) => {
-        // A slow phone follows a link by itself before the app has answered.
+        // A slow phone follows a link without waiting for the app's reply.
         if (nativeEvent.url === link.current) renew();
       }}
       onContentProcessDidTerminate={renew}

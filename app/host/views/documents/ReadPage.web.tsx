@@ -5,7 +5,10 @@ import { webAddress } from '../addresses';
 import type { ReadPageProps } from './ReadPage';
 import { hasComeUp, startingWith, tell } from './startingWith';
 
-/** A link within the page would lead to its address, since a text has none of its own. */
+/**
+ * Scrolls to links within the page. Without this script, they would load the page's address, because the frame has none
+ * of its own.
+ */
 const scroll = `<script>addEventListener('click', function (event) {
   var link = event.target.closest('a[href^="#"]');
   if (!link || event.defaultPrevented) return;
@@ -13,7 +16,10 @@ const scroll = `<script>addEventListener('click', function (event) {
   location.replace('about:srcdoc' + link.getAttribute('href'));
 })</script>`;
 
-/** A web page as it was read, in a frame. With the app's origin, which a text would have, it could read the session. */
+/**
+ * Shows a web page in a frame, from HTML that is already loaded. By default, the frame would have the app's origin, and
+ * the page could read the session.
+ */
 export function ReadPage({ url, html, onShown }: ReadPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const shown = useRef(onShown);

@@ -5,16 +5,16 @@ type SheetProps = {
   document: PDFDocumentProxy;
   number: number;
   width: number;
-  /** What the pages scroll in. */
+  /** The element in which the pages scroll. */
   frame: RefObject<HTMLElement | null>;
   onDrawn?: () => void;
 };
 
-// More would not be seen on a phone, and large pictures end the page on cheap ones.
+// More would not be visible on a phone, and large pictures crash the view's page on cheap ones.
 const densest = 2;
 const widest = 3000;
 
-/** What stands in place of a text. */
+/** The style of messages that are shown instead of a page. */
 export const notice = {
   display: 'block',
   width: '100%',
@@ -29,7 +29,7 @@ export const notice = {
 
 const above = { position: 'absolute', top: 0 } as const;
 
-/** One page of a document. Only pages in or near the view are drawn, so that long contracts fit into the memory. */
+/** One page of a document. Only pages in or near the visible part are drawn, so that long contracts fit into memory. */
 export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const unpacked = useRef<PDFPageProxy>(undefined);
@@ -41,7 +41,7 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
 
   useEffect(() => {
     if (!canvas.current) return;
-    // Pages are drawn before they are seen. The margin counts only around a frame that is named.
+    // Pages are drawn before they become visible. The margin only works if `root` is set.
     const around = { root: frame.current, rootMargin: '100% 0px' };
     const watch = new IntersectionObserver(([entry]) => setNear(entry.isIntersecting), around);
     watch.observe(canvas.current);
@@ -61,7 +61,8 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
       const pixels = Math.min(width * Math.min(devicePixelRatio, densest), widest);
       const viewport = page.getViewport({ scale: pixels / natural.width });
       setRatio(natural.height / natural.width);
-      // Drawn apart and shown at once: a page that is enlarged keeps its old picture until then.
+      // The page is drawn on a separate canvas and then shown at once, so that a zoomed page keeps its old picture
+      // until then.
       const fresh = Object.assign(window.document.createElement('canvas'), viewport);
       const task = page.render({ canvas: fresh, viewport });
       stop = () => task.cancel();
@@ -83,7 +84,7 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
     const place = canvas.current;
     if (isNear || !place) return;
     [place.width, place.height] = [0, 0];
-    // The reader would keep the pictures of each page that it has drawn.
+    // Otherwise the PDF library would keep the images of each page that it has drawn.
     unpacked.current?.cleanup();
     setState('waiting');
   }, [isNear]);

@@ -1,7 +1,8 @@
-// The reader of documents asks a canvas where it is drawing, hands that back to it, and lays patterns aslant. Web views
-// before Chromium 68, as Android 9 was delivered with, know nothing of it; here the canvas keeps account of its steps.
+// The PDF library reads the canvas's transform, sets it again later, and uses transformed patterns. Web views before
+// Chromium 68, which Android 9 was delivered with, support none of this. For them, this file records the transforms and
+// draws such patterns itself.
 
-/** Units to every side: more than any page has. */
+/** A distance that is larger than any page. */
 const far = 1e5;
 
 type State = { now: DOMMatrix; saved: DOMMatrix[] };
@@ -43,7 +44,7 @@ function keepAccount(context: Record<string, unknown>) {
 
 const slants = new WeakMap<object, DOMMatrix>();
 
-/** Cuts out what a slanted pattern is to fill, and lays the pattern over it. */
+/** Makes the canvas support transformed patterns: it clips to the shape, then fills everything with the pattern. */
 function slantPatterns(context: CanvasRenderingContext2D) {
   const { fill, fillRect } = context;
   context.fill = function (this: typeof context, ...shape: [Path2D]) {
@@ -66,7 +67,7 @@ function slantPatterns(context: CanvasRenderingContext2D) {
   };
 }
 
-// A document that is opened without a browser has no canvas at all.
+// If a document is opened outside a browser, there is no canvas at all.
 const canvas = globalThis.CanvasRenderingContext2D?.prototype;
 if (canvas && !('getTransform' in canvas)) {
   keepAccount(canvas);

@@ -11,8 +11,8 @@ import scans from 'pdfjs-dist/wasm/jbig2.wasm';
 import photos from 'pdfjs-dist/wasm/openjpeg.wasm';
 
 /**
- * What the reader of documents asks for by name when a document needs it: Chinese characters whose font the document
- * leaves to the reader, as insurance policies do, and the two kinds of compressed scans.
+ * Files that the PDF library requests by name if a document needs them: tables for Chinese text whose font is not part
+ * of the document, as in insurance policies, and decoders for two kinds of compressed scans.
  */
 const parts: Record<string, number> = {
   'GBK-EUC-H.bcmap': gbkEuc,
@@ -27,7 +27,7 @@ const parts: Record<string, number> = {
   'openjpeg.wasm': photos,
 };
 
-/** The address of a part; rejects one that the app does not bring. */
+/** Returns the address of a file. Rejects if the app does not include it. */
 export async function partAddress(name: string) {
   if (!(name in parts)) throw new Error(`No such part: ${name}`);
   const asset = await Asset.fromModule(parts[name]).downloadAsync();

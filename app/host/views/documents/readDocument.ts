@@ -4,14 +4,22 @@ import { Platform } from 'react-native';
 import { toBase64, toText } from '../../device/blobs';
 import { sameDocument } from '../addresses';
 
-/** Milliseconds without a byte after which a connection is dead. As long as something comes, a scan may take its time. */
+/**
+ * If no byte arrives for this many milliseconds, the connection is dead. As long as data arrives, a scan may take long.
+ */
 const silence = 60_000;
 
-/** On its way into the page a document lies in the memory several times: much more would end the app on a cheap phone. */
+/**
+ * On its way to the view's page, a document is in memory several times. Much larger ones would crash the app on a cheap
+ * phone.
+ */
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 export const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
 
-/** Not by the toolkit's own `fetch`, which does not tell how much has come: nothing for long, or too much. */
+/**
+ * Downloads a document. Not with the toolkit's own `fetch`, which does not report progress: that shows whether the
+ * connection is dead or the document is too large.
+ */
 async function load(address: string) {
   const dead = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -32,13 +40,16 @@ async function load(address: string) {
     .finally(() => clearTimeout(timer));
 }
 
-/** The first word counts. Under the older names phones know fewer characters than web pages use. */
+/**
+ * Returns the encoding that is named first. Phones know fewer characters under the older names of Chinese encodings
+ * than web pages use, so these become "gb18030".
+ */
 const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';
 
 /**
- * Gives a document in Base64, or the text of a web page. The latter only counts if the address itself has sent it, and
- * calls it one: else it is a login page, or a gateway's.
+ * Returns a document as Base64, or a web page as text. A web page only counts if the address itself has sent it, and
+ * sent it as HTML. Otherwise it comes from a login page or a gateway.
  */
 async function read(address: string): Promise<{ data: string } | { html: string }> {
   const { data: blob, headers, request } = await load(address);
@@ -53,16 +64,19 @@ async function read(address: string): Promise<{ data: string } | { html: string 
 
 const kept = new Map<string, ReturnType<typeof read>>();
 
-/** How a document begins, in Base64. What a gateway or a login page sends in its place is not kept. */
+/** Whether a reply is a PDF, by its first bytes in Base64. Replies of a gateway or a login page are not cached. */
 const isDocument = (found: Awaited<ReturnType<typeof read>>) => 'data' in found && found.data.startsWith('JVBER');
 
-/** A document is kept for a moment, for a small view of one is often followed by a large one; `isAnew` takes none of these. */
+/**
+ * Reads a document and caches it for a moment, because users often open a large view right after a small one. `isAnew`
+ * ignores the cache.
+ */
 export function readDocument(address: string, isAnew = false) {
   const known = kept.get(address);
   if (known && !isAnew) return known;
   const reading = read(address);
   kept.set(address, reading);
-  // Once corrected or signed, a contract may have another text at the same address.
+  // After a correction or a signature, there may be another document at the same address.
   const forget = () => kept.delete(address);
   reading.then((found) => (isDocument(found) ? setTimeout(forget, 30_000) : forget()), forget);
   return reading;

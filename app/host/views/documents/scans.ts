@@ -1,7 +1,7 @@
 import decode from 'pdfjs-dist/wasm/openjpeg_nowasm_fallback.js';
 
-// What decodes JPEG 2000 runs in web views from Chromium 91 on. In older ones the reader takes a slower one from this
-// address, which leads back to here.
+// The decoder for JPEG 2000 needs Chromium 91. In older web views, the PDF library loads a slower decoder from this
+// address, which leads back to the function here.
 Object.assign(globalThis, { decodeScans: () => decode() });
 
 export const scanDecoders = 'data:text/javascript,export default decodeScans//';

@@ -1,10 +1,10 @@
-/** What a page that the app shows as a text says once it has come up. */
+/** The message that a page from loaded HTML posts once there is something to see. */
 export const hasComeUp = 'tarnvik: shown';
 
 /**
- * Has a page say so once there is something to see: many are drawn by their scripts long after "load", and until then hold
- * no more than a sheet of icons, which has no height. The text of a page without a width would be that of its scripts. The
- * oldest web views run this, too.
+ * A script that makes a page report once there is something to see. Many pages are drawn by their scripts long after
+ * "load", and until then contain only a set of icons that has no height. If a page has no width, `innerText` would be
+ * the text of its scripts. The script must also run in the oldest web views.
  */
 export const tell = `<script>addEventListener('load', function look() {
   var page = document.documentElement;
@@ -17,6 +17,9 @@ export const tell = `<script>addEventListener('load', function look() {
   else parent.postMessage('${hasComeUp}', '*');
 })</script>`;
 
-/** Puts something in front of all that a page holds; before its "doctype" it would be drawn as pages once were. */
+/**
+ * Inserts something before the content of a page, but after its doctype. Otherwise the browser would ignore the doctype
+ * and render the page in quirks mode.
+ */
 export const startingWith = (first: string, html: string) =>
   html.replace(/^\s*(<!doctype[^>]*>)?/i, (doctype) => doctype + first);

@@ -7,7 +7,9 @@ const doubleTap = 300;
 const apart = ([one, other]: TouchList | Touch[]) =>
   Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
 
-/** Enlarges what a scrolling frame holds, by two fingers or a double tap; the place under the fingers stays there. */
+/**
+ * Lets the user zoom in a scrolling frame with two fingers or a double tap. The point under the fingers stays in place.
+ */
 export function useZoom(frame: RefObject<HTMLDivElement | null>) {
   const [room, setRoom] = useState(0);
   const [scale, setScale] = useState(1);
@@ -30,7 +32,7 @@ export function useZoom(frame: RefObject<HTMLDivElement | null>) {
       const [across, down] = [x - left, y - top];
       const [scrolledX, scrolledY] = [element.scrollLeft, element.scrollTop];
       current = next;
-      // The pages have to be larger before they can be scrolled that far.
+      // The pages must be larger before the frame can scroll that far.
       flushSync(() => setScale(next));
       element.scrollLeft = (scrolledX + across) * growth - across;
       element.scrollTop = (scrolledY + down) * growth - down;

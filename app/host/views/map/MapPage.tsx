@@ -15,12 +15,12 @@ import type { SurfaceOptions } from './surface';
 type MapPageProps = CommandProps &
   SurfaceOptions &
   MapEvents & {
-    /** Tells that the page is empty and can draw. */
+    /** Called when the page is still empty, but ready to draw. */
     onOpen: () => void;
     dom?: DOMProps;
   };
 
-/** The map itself: a page that draws what it is told to and reports what is tapped. */
+/** The map itself: a page that carries out commands and reports taps. */
 export default function MapPage(props: MapPageProps) {
   const element = useRef<HTMLDivElement>(null);
   const drawing = useRef<ReturnType<typeof openDrawing>>(undefined);
@@ -29,7 +29,7 @@ export default function MapPage(props: MapPageProps) {
 
   useEffectOnce(() => {
     if (!element.current) return;
-    // The settings of a map do not change while it is there.
+    // A map's options do not change while it is open.
     const opened = openDrawing(element.current, props, events);
     drawing.current = opened;
     props.onOpen();

@@ -14,26 +14,32 @@ import { usePage } from '../usePage';
 import MapPage from './MapPage';
 import { numberOf } from './records';
 
-/** What stays drawn after one more command; most commands replace what they drew before. */
+/**
+ * Returns the commands for everything that is drawn after one more command. Most commands replace what they have drawn
+ * before.
+ */
 function keep(drawn: Command[], command: Command) {
   if (command.name === 'MAP_CLEAR_DRAW') return drawn.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
   if (/^(TRACK_|SET_CAR_)/.test(command.name)) return drawn;
   return [...drawn.filter(({ name }) => name === 'ADD_MARKERS' || name !== command.name), command];
 }
 
-/** The map for the screens: it knows the phone's position and the names of places, which the map's page does not. */
+/**
+ * The map for the screens. It knows the phone's position and the names of places, which the map's own page does not.
+ */
 export function MapView(props: MapViewProps & CommandProps) {
   const { style, locationIcon, isTapPosition = false, zoomControlsEnabled = false, zoomLevel } = props;
   const page = usePage();
   const [newest] = useState({ tap: 0, command: 0 });
-  // The page hears all of its props again whenever the screen redraws. What it is to do once has to be a command.
+  // The map's page gets all its props again whenever the screen re-renders, so anything that must happen once has to be
+  // a command.
   const [waiting, setWaiting] = useState<Command[]>([]);
   const drawn = useRef<Command[]>([]);
 
   function note(name: string, argument?: unknown) {
     const command = { id: ++newest.command, name, argument };
     drawn.current = keep(drawn.current, command);
-    // Also a place that its screen has found by name.
+    // A place that the screen has found by name also counts as chosen.
     if (name === 'setCenter') newest.tap++;
     return command;
   }
@@ -42,7 +48,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     setWaiting((others) => [...others, command]);
   }
 
-  /** Tells what lies around a point, unless another one was chosen in the meantime. */
+  /** Sends the places around a point, unless another point was chosen in the meantime. */
   async function tellPlaces(point?: Point) {
     const tap = ++newest.tap;
     props.onChosen?.();
@@ -54,7 +60,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     const { tap } = newest;
     const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
-    // On a map to choose from, a place that was chosen in the meantime stays.
+    // If the user can choose a place on the map, one that they have chosen in the meantime stays.
     if (isTapPosition && tap !== newest.tap) return;
     if (point) {
       order('showPosition', { ...point, isMarked: locationIcon !== '' });
@@ -69,7 +75,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     else order(name, argument);
   });
 
-  // A phone short of memory ends the map's page; the new one is given everything again.
+  // A phone that is short of memory kills the map's page. The new page gets everything again.
   async function opened() {
     if (page.times) setWaiting(drawn.current);
     page.onOpen();

@@ -1,9 +1,9 @@
 type Spot = { x: number; y: number };
 
-/** Joins spots that lie nearer to each other than `distance`; returns their indexes, group by group. */
+/** Groups spots that are closer together than `distance`, and returns the indexes of each group. */
 export function joinNear(spots: Spot[], distance: number): number[][] {
   const groups: { at: Spot; members: number[] }[] = [];
-  // Only groups of the neighbouring squares can be near enough, so that thousands of vehicles take no time.
+  // Only groups in the neighbouring squares can be close enough. This keeps thousands of vehicles fast.
   const squares = new Map<string, typeof groups>();
   const square = (value: number) => Math.floor(value / distance);
 

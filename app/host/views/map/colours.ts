@@ -1,4 +1,4 @@
-/** Turns a colour with its alpha first ("#AARRGGBB") into colour and opacity; other colours are opaque. */
+/** Splits a colour that starts with its alpha ("#AARRGGBB") into colour and opacity. Other colours are opaque. */
 export function splitColour(colour: string) {
   const [, alpha, rest] = /^#([\da-f]{2})([\da-f]{6})$/i.exec(colour) ?? [];
   return alpha ? { color: `#${rest}`, opacity: parseInt(alpha, 16) / 255 } : { color: colour, opacity: 1 };

@@ -12,12 +12,12 @@ import { openVehicles } from './vehicles';
 
 export type MapEvents = {
   tell: Tell;
-  /** A tap on the ground is reported, and marked, only when this is set. */
+  /** Whether a tap on the map is reported and marked. */
   reportsTaps: boolean;
   onTap: (point: Point) => void;
 };
 
-/** Draws on one map what its screen asks for. */
+/** Opens a map and returns a function that carries out the commands of its screen. */
 export function openDrawing(element: HTMLElement, options: SurfaceOptions, events: { current: MapEvents }) {
   const tell: Tell = (name, payload) => events.current.tell(name, payload);
   const surface = openSurface(element, options);
@@ -30,7 +30,7 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
   const chosen = L.marker([0, 0], { icon: markOf(chosenPicture), interactive: false });
   const here = L.marker([0, 0], { icon: L.divIcon({ className: 'here', iconSize: [18, 18] }), interactive: false });
 
-  /** Marks the place that a screen for choosing an address speaks of. */
+  /** Marks the chosen place, if the screen is for choosing an address. */
   function choose(point: Point) {
     if (events.current.reportsTaps) chosen.setLatLng(at(point)).addTo(map);
   }

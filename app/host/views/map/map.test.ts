@@ -6,7 +6,8 @@ import { measureTrack, nearestIndex, placeOnTrack } from './track';
 const point = (latitude: number, longitude: number) => ({ latitude, longitude });
 
 describe('a vehicle on its track', () => {
-  // Three parts north and one part east, which near the equator are equally long per degree; the vehicle rests twice.
+  // Three parts north and one part east; near the equator, degrees of both have the same length. The vehicle stops
+  // twice.
   const track = measureTrack([point(0, 1), point(0, 1), point(3, 1), point(3, 1), point(3, 2), point(3, 2)]);
 
   test.each([
@@ -14,24 +15,24 @@ describe('a vehicle on its track', () => {
     { progress: 0.375, at: point(1.5, 1), heading: 0 },
     { progress: 0.875, at: point(3, 1.5), heading: 90 },
     { progress: 1, at: point(3, 2), heading: 90 },
-  ])('has the place and heading of its share of the way: $progress', ({ progress, at, heading }) => {
+  ])('has the position and heading that match its progress: $progress', ({ progress, at, heading }) => {
     const place = placeOnTrack(track, progress);
     expect(place.latitude).toBeCloseTo(at.latitude, 2);
     expect(place.longitude).toBeCloseTo(at.longitude, 2);
     expect(place.heading).toBeCloseTo(heading);
   });
 
-  test('stays where it is when it never moved', () => {
+  test('stays where it is if it has never moved', () => {
     const still = measureTrack([point(34, 108), point(34, 108)]);
     for (const progress of [0, 0.5, 1]) expect(placeOnTrack(still, progress)).toEqual(point(34, 108));
   });
 
-  test('is found again by its position, at its last visit there', () => {
+  test('is found by its position, at its last visit there', () => {
     expect(nearestIndex(track.points, point(2.9, 1.1))).toBe(3);
   });
 });
 
-test('vehicles join only with those near them, also across the squares in which they are looked up', () => {
+test('groups vehicles only with others near them, even across the squares that speed up the search', () => {
   const spots = [
     { x: 99, y: 99 },
     { x: 101, y: 101 },
@@ -51,7 +52,7 @@ test.each([
   [{ latitude: 0, longitude: 0 }, undefined],
   [{ location: null }, undefined],
   [undefined, undefined],
-])('a record lies where it says, or nowhere: %j', (record, expected) => {
+])('reads the position of a record if it has one: %j', (record, expected) => {
   expect(pointOf(record)).toEqual(expected);
 });
 

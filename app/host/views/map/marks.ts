@@ -5,10 +5,10 @@ import { markerPicture, parkingPicture } from './pictures';
 import { type MapRecord, numberOf, pointOf } from './records';
 import { markOf, type Surface, type Tell } from './surface';
 
-/** The places that a screen marks: stations, loading points, a single vehicle. */
+/** Markers for places on a screen: stations, loading points, a single vehicle. */
 export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
-  /** By picture and place: one that comes again takes the place of the former. */
+  /** By picture and place: a marker that is added again replaces the previous one. */
   const known = new Map<string, L.Marker>();
   let release = () => {};
 
@@ -41,7 +41,7 @@ export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   };
 }
 
-/** Where a vehicle was parked during a track. */
+/** Markers for the places where a vehicle was parked during a track. */
 export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
 
@@ -61,7 +61,7 @@ export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
   };
 }
 
-/** One circle around a place. */
+/** A circle around a place. */
 export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
   let circle: L.Circle | undefined;
 
@@ -79,7 +79,7 @@ export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
         fillOpacity: fill.opacity,
         interactive: false,
       }).addTo(map);
-      // Who asks for a circle of some kilometres wants to see what lies in it.
+      // A user who asks for a circle of some kilometres wants to see what is in it.
       const bounds = circle.getBounds();
       if (map.getBounds().contains(bounds)) return;
       bringIntoView([pointAt(bounds.getSouthWest()), pointAt(bounds.getNorthEast())]);

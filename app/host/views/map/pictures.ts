@@ -1,4 +1,4 @@
-/** A picture on the map: its drawing, its size, and the point of it that stands on the place. */
+/** A picture on the map: its SVG, its size, and the point in it that marks the place. */
 export type MapPicture = { svg: string; size: [number, number]; anchor: [number, number] };
 
 const blue = '#2A64F4';
@@ -10,7 +10,7 @@ const grey = '#8A94A6';
 const draw = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="100%" height="100%">${content}</svg>`;
 
-/** A drop with a white rim, whose tip stands on the place; `mark` is drawn white around the middle of its head. */
+/** A pin with a white edge, whose tip marks the place. `mark` is drawn in white in the middle of its head. */
 function pin(colour: string, mark: string, scale = 1): MapPicture {
   const drop = 'M18 42 C16 36 4 28 4 17 a14 14 0 0 1 28 0 C32 28 20 36 18 42 Z';
   const svg = draw(36, 44, `<path d="${drop}" fill="${colour}" stroke="#fff" stroke-width="2.5"/>${mark}`);
@@ -47,11 +47,11 @@ const lorryPicture = (colour: string): MapPicture => ({ svg: lorry(colour), size
 
 export const drivingLorry = lorryPicture(green);
 export const standingLorry = lorryPicture(grey);
-/** Neither driving nor standing: the platform reports something else. */
+/** For lorries that are neither driving nor standing: the platform reports another state. */
 export const oddLorry = lorryPicture(red);
 export const trackLorry = lorryPicture(blue);
 
-/** Where a lorry was parked during a track. */
+/** Marks where a lorry was parked during a track. */
 export const parkingPicture: MapPicture = {
   svg: draw(
     28,
@@ -77,5 +77,5 @@ const named = new Map<string, MapPicture>([
 ]);
 const plainPin = pin(blue, marks.dot);
 
-/** The picture of a marker by its name; a plain pin for a name that the map does not know. */
+/** Returns the picture of a marker by its name, or a plain pin if the map does not know the name. */
 export const markerPicture = (name?: string) => named.get(name ?? '') ?? plainPin;

@@ -7,13 +7,14 @@ import { type MapRecord, numberOf, pointOf } from './records';
 import { markOf, type Surface, type Tell } from './surface';
 import { measureTrack, nearestIndex, placeOnTrack, type Track } from './track';
 
-/** A track is driven again in this many seconds, the longer the more points it has. */
+/** Duration of a track's playback in seconds. It is longer for tracks with more points. */
 const secondsOf = ({ points }: Track) => Math.min(60, Math.max(15, points.length / 10));
 
-// Often enough for a slider, seldom enough for the way between page and app on a cheap phone.
+// Milliseconds between two progress events: often enough for a slider, but not too often for the connection between
+// page and app on a cheap phone.
 const tellEvery = 100;
 
-/** The track of one vehicle and the vehicle that drives along it. */
+/** Shows the track of one vehicle, and the vehicle that moves along it. */
 export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
   let records: MapRecord[] = [];
@@ -22,9 +23,12 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   let progress = 0;
   let frame = 0;
   let follows = false;
-  /** Whose track has been brought into view. */
+  /** The `of` value of the track that was last brought into view. */
   let shown: unknown;
-  /** Whether the user has left the map as it was led to that track: then it is led on as the track grows. */
+  /**
+   * Whether the user has neither moved nor zoomed the map since that track was brought into view. If so, the map is
+   * adjusted again as the track grows.
+   */
   let isLed = false;
   map.on('dragstart', () => (follows = false));
   map.on('dragstart zoomstart', () => (isLed = false));
@@ -47,7 +51,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
 
   function resume() {
     pause();
-    // Without a way to drive the vehicle is at its end, and the screen's play key must come back.
+    // Without a track, the vehicle is already at its end, and the screen must show its play button again.
     if (!track || progress >= 1) return tell('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
     const duration = secondsOf(track) * 1000;
     const began = performance.now() - progress * duration;
@@ -69,7 +73,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
     const style = { lineCap: 'round', lineJoin: 'round' } as const;
     L.polyline(line, { ...style, color: '#fff', weight: 9, interactive: false }).addTo(layer);
     L.polyline(line, { ...style, color: '#2A64F4', weight: 5, interactive: false }).addTo(layer);
-    // A finger is broader than the line.
+    // An invisible wide line for taps, because a finger is wider than the visible line.
     L.polyline(line, { ...style, opacity: 0, weight: 28, bubblingMouseEvents: false })
       .on('click', ({ latlng }) => tell('EVENT_TRACK_MARKER_CLICK', records[nearestIndex(points, pointAt(latlng))]))
       .addTo(layer);
@@ -78,7 +82,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   }
 
   return {
-    /** Replaces the track; the vehicle stands at its start, or at the point `carIndex`. */
+    /** Replaces the track. The vehicle is placed at its start, or at the point `carIndex`. */
     show(trackData: MapRecord[], carIndex?: unknown, of?: unknown) {
       pause();
       layer.clearLayers();

@@ -1,8 +1,8 @@
 const colours = { ground: '#EEF1F5', line: '#E0E5EC', thin: '#E7EBF1', text: '#444', blue: '#2A64F4' };
 
 /**
- * The rules by which the map lays out its layers, and our own look of marks and controls. The map library brings a style
- * sheet, but that names pictures which the bundler cannot find on phones.
+ * The layout of the map's layers, and our own design of markers and controls. The map library has a style sheet, but
+ * that refers to pictures that the bundler can't find on phones.
  */
 export const mapStyles = `
 .map { position: absolute; top: 0; right: 0; bottom: 0; left: 0; z-index: 0; overflow: hidden; outline: 0; background: ${colours.ground};

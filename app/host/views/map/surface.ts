@@ -6,34 +6,37 @@ import type { HostEvents } from '../../events';
 import type { MapPicture } from './pictures';
 
 export type SurfaceOptions = {
-  /** Where the pictures of the ground come from, and the datum they are drawn in. */
+  /** The server of the map tiles, and the datum in which they are drawn. */
   tiles: { address: string; datum: string; credit: string };
   zoomControl: boolean;
-  /** Zoom at which the first place is shown. */
+  /** The zoom at which the first place is shown. */
   startZoom: number;
 };
 
-/** Sends an event of the phone from the map's page to the screens. */
+/** Sends a host event from the map's page to the screens. */
 export type Tell = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
 
 const china = L.latLngBounds([18, 74], [53, 134]);
 const deepestZoom = 19;
 
-/** Lines instead of streets: without tiles, as without a network, the map still shows that and how far it moves. */
+/**
+ * A grid instead of streets. If there are no tiles, for example without a network, the user still sees that the map
+ * moves, and how far.
+ */
 const Grid = L.GridLayer.extend({
   createTile: () => Object.assign(document.createElement('div'), { className: 'grid' }),
 });
 
-/** The ground of the map, its controls, and what decides which part of it is seen. */
+/** The background of the map, its controls, and the code that decides which part of it is visible. */
 export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoom }: SurfaceOptions) {
   const map = L.map(element, {
     zoomControl: false,
     attributionControl: false,
     minZoom: 3,
     maxZoom: deepestZoom,
-    // That is left to the observer below.
+    // The `ResizeObserver` below does that.
     trackResize: false,
-    // Named here because the library asks for a function of old before it believes in SVG.
+    // Set explicitly, because the library checks for an outdated function before it uses SVG.
     renderer: new L.SVG(),
   });
   map.fitBounds(china);
@@ -47,7 +50,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   if (zoomControl) L.control.zoom({ position: 'topright', zoomInTitle: '放大', zoomOutTitle: '缩小' }).addTo(map);
 
   const isWgs84 = tiles.datum === 'wgs84';
-  /** From the app's coordinates to those of the tiles. */
+  /** Converts the app's coordinates to those of the tiles. */
   const at = (point: Point) => {
     const { latitude, longitude } = isWgs84 ? toWgs84(point) : point;
     return L.latLng(latitude, longitude);
@@ -58,7 +61,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   };
 
   let isPlaced = false;
-  /** What a map without a size has yet to show, for there is no telling at which zoom. */
+  /** Shows the right part of the map once it has a size. Before that, the zoom can't be calculated. */
   let waiting: (() => void) | undefined;
   function placeWaiting() {
     if (!map.getSize().y) return;
@@ -71,19 +74,20 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     placeWaiting();
   }
 
-  /** `covered` is the height of what lies over the foot of the map. */
+  /** `covered` is the height of what covers the lower part of the map. */
   function centre(point: Point, covered = 0) {
     const zoom = isPlaced && !waiting ? map.getZoom() : startZoom;
     const middle = map.project(at(point), zoom).add([0, covered / 2]);
     place(() => {
-      // A change of zoom that is still under way would swallow the next one, such as that to a whole track.
+      // An animated zoom that is still running would swallow the next one, such as the zoom to a whole track.
       const animate = zoom === map.getZoom() ? undefined : false;
       map.setView(map.unproject(middle, zoom), zoom, { animate });
     });
   }
 
   const resize = new ResizeObserver(() => {
-    // Below another page it keeps its size: to lose it during a move would leave the map beside its place.
+    // While another page covers the map, its element has no height, but the map keeps its size. If it lost its size
+    // during a move, it would end up in the wrong place.
     if (!element.clientHeight) return;
     map.invalidateSize();
     placeWaiting();
@@ -100,16 +104,16 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
 
     centre,
 
-    /** Brings places into view; with `first` only when nothing else has decided yet what is seen. */
+    /** Brings places into view. With `first`, only if nothing else has decided yet which part is visible. */
     bringIntoView(points: Point[], first?: 'first') {
       if (!points.length || (first && isPlaced)) return;
       if (points.length === 1) return centre(points[0]);
       place(() => {
-        // Screens lay their search bars and panels over the upper and lower part.
+        // Screens cover the upper and lower part of the map with search bars and panels.
         const { x, y } = map.getSize();
         map.fitBounds(L.latLngBounds(points.map(at)), {
           paddingTopLeft: [x * 0.07, y * 0.16],
-          // The zoom keys, and half a mark.
+          // Leaves room for the zoom buttons and for half a marker.
           paddingBottomRight: [zoomControl ? 64 : x * 0.07, y * 0.34],
           maxZoom: Math.max(startZoom, 16),
           animate: false,
@@ -127,7 +131,10 @@ export type Surface = ReturnType<typeof openSurface>;
 
 type Look = { heading?: number; plate?: string; drop?: number };
 
-/** A picture as a mark of the map, turned to a heading and with a plate that far below it if these are given. */
+/**
+ * Returns a picture as a map marker. If they are given, it is rotated to the `heading`, and has the `plate` below it,
+ * `drop` pixels further down.
+ */
 export function markOf({ svg, size, anchor }: MapPicture, { heading, plate, drop = 0 }: Look = {}) {
   const html = document.createElement('div');
   const picture = Object.assign(document.createElement('div'), { className: 'picture', innerHTML: svg });

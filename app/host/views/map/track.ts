@@ -1,11 +1,11 @@
 import type { Point } from '../../datum';
 
-/** A way on the map and, for each of its points, the share of the whole length that lies before it (0 to 1). */
+/** A line on the map and, for each of its points, the share of the whole length up to that point (0 to 1). */
 export type Track = { points: Point[]; shares: number[] };
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The step from one point to the next, in degrees as long as those of latitude. */
+/** The distance from one point to the next, to the east and to the north, in degrees of latitude. */
 const step = (from: Point, to: Point) => ({
   east: (to.longitude - from.longitude) * Math.cos(radians((from.latitude + to.latitude) / 2)),
   north: to.latitude - from.latitude,
@@ -20,11 +20,11 @@ export function measureTrack(points: Point[]): Track {
   return { points, shares: lengths.map((before) => (length ? before / length : 0)) };
 }
 
-/** Where a vehicle is after a share of the way, and its heading in degrees clockwise from the north. */
+/** Returns the position of a vehicle after a share of the track, and its heading in degrees clockwise from north. */
 export function placeOnTrack({ points, shares }: Track, progress: number): Point & { heading?: number } {
   const last = points.length - 1;
   let next = shares.findIndex((share) => share > progress);
-  // At the end the vehicle looks where it came from, past all points at which it only stood.
+  // At the end, the vehicle keeps the heading of its last movement, however long it has been standing.
   if (next < 0) next = shares.findIndex((share) => share === shares[last]);
   if (next <= 0) return points[progress > 0 ? last : 0];
 
@@ -38,7 +38,10 @@ export function placeOnTrack({ points, shares }: Track, progress: number): Point
   };
 }
 
-/** The point of the track next to another point; of equally near ones the last, where the vehicle was most recently. */
+/**
+ * Returns the index of the point that is nearest to `to`. If several are equally near, it is the last one, where the
+ * vehicle was most recently.
+ */
 export function nearestIndex(points: Point[], to: Point) {
   let [nearest, shortest] = [-1, Infinity];
   points.forEach((point, index) => {

@@ -8,7 +8,7 @@ import { type MapRecord, numberOf, pointOf } from './records';
 import { markOf, type Surface, type Tell } from './surface';
 
 type Vehicle = { at: Point; record: MapRecord };
-/** Where a vehicle is drawn, and how far down its plate. */
+/** The position at which a vehicle is drawn, and the vertical position of its plate. */
 type Drawn = { x: number; y: number; plate: number };
 
 const joinDistance = 64;
@@ -19,24 +19,28 @@ function lorryOf({ carState, status }: MapRecord) {
   return code === 1 ? standingLorry : oddLorry;
 }
 
-/** The vehicles that are watched; on wish, those near each other stand under their number. */
+/** Shows the monitored vehicles. If requested, vehicles that are close together are replaced by their number. */
 export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
   let vehicles: Vehicle[] = [];
   let joins = false;
 
-  /** Its plate hangs in the first place below it that those in `drawn` leave free; below `end` nobody sees it. */
+  /**
+   * Draws a vehicle, with its plate in the first place below it that the vehicles in `drawn` leave free. Plates below
+   * `end` are not visible.
+   */
   function drawVehicle({ at: point, record }: Vehicle, drawn: Drawn[], end: number) {
     const title = String(record.title ?? record.carNo ?? '');
     const { x, y } = map.latLngToLayerPoint(at(point));
     let plate = y;
     const isOn = (other: Drawn) => Math.abs(other.x - x) < 76 && Math.abs(other.plate - plate) < 22;
     for (let other; plate < end && (other = drawn.find(isOn));) plate = other.plate + 22;
-    // Thousands in the very same spot would hold up a cheap phone, and show no more than those with a plate in sight.
+    // Thousands of vehicles in exactly the same spot would block a cheap phone. They would show no more than those
+    // whose plates are visible.
     if (plate >= end && drawn.some((other) => other.x === x && other.y === y)) return;
     drawn.push({ x, y, plate });
     const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate - y });
-    // The northernmost lies on top: then no picture hides a plate.
+    // The northernmost vehicle is on top, so that no picture covers a plate.
     L.marker(at(point), { icon, zIndexOffset: -2 * y })
       .on('click', () => tell('MAP_MONITOR_MARKER_CLCIK', { title }))
       .addTo(layer);
@@ -49,9 +53,10 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
       textContent: String(group.length),
     });
     const icon = L.divIcon({ html: count, iconSize: [44, 44], className: '' });
-    // At least two steps nearer, for a group in one yard has almost no extent.
+    // Zooms in by at least two levels, because a group in one yard has almost no extent.
     const open = () => map.setView(bounds.getCenter(), Math.max(map.getZoom() + 2, map.getBoundsZoom(bounds) - 1));
-    // On its first member, which keeps the distance to the other groups; their middles may touch.
+    // The number is shown at the first vehicle of the group, which is far enough from other groups. The centres of two
+    // groups may touch.
     L.marker(at(group[0].at), { icon }).on('click', open).addTo(layer);
   }
 
