@@ -15,46 +15,51 @@ const opens = (scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-/** Options that the templates of the toolkit set otherwise, or not at all. */
+/** Options that the toolkit's templates set to other values, or not at all. */
 const gradle = {
-  // Until a release build has run on a phone: it renames the classes by which app/host/device/picker.tsx knows a refusal.
+  // Off until a release build has been tested on a phone: minifying renames the classes by which
+  // app/host/device/picker.tsx recognises a refused permission.
   'android.enableMinifyInReleaseBuilds': 'false',
-  // Android 9: maps, charts and documents stay blank in the web views that older systems came with.
+  // Android 9. On older systems, maps, charts and documents stay blank, because of the web views that came with them.
   'android.minSdkVersion': '28',
-  // Drivers download the app as one file, by mobile data: its libraries would lie there unpacked.
+  // Drivers download the app as a single file, over mobile data. Without this option, its libraries would be
+  // uncompressed.
   'expo.useLegacyPackaging': 'true',
 };
 const theme = {
-  // Phones that darken all apps by themselves would turn a pay code white on black, which no scanner reads.
+  // Some phones darken all apps automatically. A pay code would then be white on black, which no scanner can read.
   'android:forceDarkAllowed': 'false',
-  // Android 15 and 16 measure a text otherwise than the toolkit does, which then loses its last word.
+  // Android 15 and 16 measure text differently from the toolkit, which then drops the last word.
   'android:useBoundsForWidth': 'false',
 };
-/** At these changes the window would be made anew, and what was typed in it lost; the last comes with a keyboard or scanner. */
+/**
+ * If one of these changes, Android would recreate the window, and everything typed in it would be lost. `navigation`
+ * changes when the user connects a keyboard or a scanner.
+ */
 const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
 
 /**
- * Android 12 and 13 may end an app that is left in the moment in which it takes over the launch picture, as expo-splash-screen
- * lets it do. Without that the system removes the picture by itself.
+ * On Android 12 and 13, the app may crash if the user leaves it at the moment in which it takes over the splash screen,
+ * as expo-splash-screen makes it do. Without that, the system removes the splash screen itself.
  */
 const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
 
 /**
- * Registers the font that the phone's owner has selected under the name that app/theme uses for it. Without this line, texts of
- * weight 500 and 600 would be as thin as any other.
+ * Registers the font that the user has selected on the phone, under the name that app/theme uses for it. Without this
+ * line, text of weight 500 and 600 would be as thin as normal text.
  */
 const registerFont = '    ReactFontManager.getInstance().addCustomFont("sans-serif", TextView(this).paint.typeface)';
 const fontClasses = ['android.widget.TextView', 'com.facebook.react.common.assets.ReactFontManager'];
 
-/** What the toolkit has no option for. */
+/** Sets everything in the native projects for which the toolkit has no option. */
 module.exports = (config) => {
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;
     manifest.queries = [{ intent: Object.keys(schemes).map(opens) }];
-    // On phones set to Uyghur or Arabic, Android would mirror the app: a route "A → B" would read "B → A".
+    // If a phone is set to Uyghur or Arabic, Android would mirror the app, and a route "A → B" would read "B → A".
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
     application.$['android:supportsRtl'] = 'false';
-    application.$['tools:replace'] = 'android:supportsRtl'; // whatever a package's manifest says
+    application.$['tools:replace'] = 'android:supportsRtl'; // no matter what a package's manifest says
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
     activity.$['android:screenOrientation'] = androidOrientation;
     const changes = activity.$['android:configChanges'].split('|');
@@ -87,7 +92,7 @@ module.exports = (config) => {
     return android;
   });
   withEntitlementsPlist(config, (ios) => {
-    // Without a push service nothing needs it, and Apple gives it to paying developers only.
+    // Only a push service needs this entitlement, and Apple gives it only to paying developers.
     delete ios.modResults['aps-environment'];
     return ios;
   });

@@ -1,6 +1,6 @@
 /**
- * What the app asks of a phone, and why. Both native projects are written from this table, and `npm test` fails when a
- * package or an option adds anything to them.
+ * Everything that the app needs from a phone, and why. Both native projects are generated from this table, and `npm
+ * test` fails if a package or an option adds anything to them.
  */
 module.exports = {
   androidPermissions: {
@@ -14,7 +14,7 @@ module.exports = {
     RECORD_AUDIO: 'spoken feedback, films with sound',
     'WRITE_EXTERNAL_STORAGE up to API 32': 'saving pictures; newer systems ask for nothing',
   },
-  /** Permissions that packages bring along and nothing here needs: they are taken out. */
+  /** Permissions that packages add, but that nothing in the app needs. They are removed. */
   androidBlocked: {
     ACCESS_WIFI_STATE: 'the name of a wireless network is of no use',
     POST_NOTIFICATIONS: 'nothing notifies before the SDK of a push service is added; it needs this one',
@@ -23,18 +23,21 @@ module.exports = {
     SYSTEM_ALERT_WINDOW: 'debug builds have it on their own, for the messages of the toolkit',
     VIBRATE: 'nothing vibrates',
   },
-  /** What iOS tells the user when it asks him. */
+  /** The texts that iOS shows when it asks the user for a permission. */
   iosTexts: {
     NSCameraUsageDescription: '用于扫描二维码、拍摄证件和装卸货照片',
     NSLocationWhenInUseUsageDescription: '用于显示附近的加油站、装卸货地点和水印照片的位置',
     NSMicrophoneUsageDescription: '用于录制视频和语音反馈',
-    // Nobody is asked for it; but expo-location could, and then the App Store wants a text.
+    // The app never asks for this. But expo-location could, so the App Store requires a text.
     NSMotionUsageDescription: '本应用不使用运动与健身数据',
     NSPhotoLibraryAddUsageDescription: '用于保存二维码和照片',
     NSPhotoLibraryUsageDescription: '用于选择证件、单据和头像照片',
   },
 
-  /** Addresses that other apps open. A phone denies that there is such an app unless its scheme stands here. */
+  /**
+   * Schemes of the addresses that open other apps. A phone reports that such an app is missing unless its scheme is
+   * listed here.
+   */
   schemes: {
     tel: 'call keys',
     mailto: 'mail addresses in texts of the platform',
@@ -45,12 +48,18 @@ module.exports = {
     weixin: 'login, payment and sharing by WeChat',
   },
 
-  /** How the app starts; it turns to landscape by itself where a contract is signed, so iOS has to allow all sides. */
+  /**
+   * The orientation in which the app starts. It switches to landscape itself where a contract is signed, so iOS has to
+   * allow all orientations.
+   */
   androidOrientation: 'portrait',
-  /** Photos and papers of a user stay on his phone. */
+  /** The user's photos and documents stay on the phone. */
   androidBackup: false,
 
-  /** What the App Store tells its users: all of it serves the app alone, and belongs to a known user. */
+  /**
+   * The data that the app collects, as the App Store tells its users. All of it is used only for the app's own
+   * functions, and is linked to the user.
+   */
   iosCollects: [
     'Name',
     'PhoneNumber',
@@ -64,7 +73,10 @@ module.exports = {
     'DeviceID',
     'OtherUserContent',
   ],
-  /** Functions of iOS for whose use the App Store wants a reason by its own codes; the packages name theirs. */
+  /**
+   * iOS functions for which the App Store requires a reason, given as one of its codes. The packages say which codes
+   * apply to them.
+   */
   iosReasons: {
     DiskSpace: ['85F4.1', 'E174.1'],
     FileTimestamp: ['0A2A.1', '3B52.1', 'C617.1'],

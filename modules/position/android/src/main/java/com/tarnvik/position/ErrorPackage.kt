@@ -8,9 +8,11 @@ import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactNativeHostHandler
 
 /**
- * Ends the app at an error of the phone's own code, as Android does, so that it is reported and the user can start anew:
- * expo-updates swallows it, which leaves an empty window. With an address for hot updates that is its way to bring back
- * the scripts of before: until the first screen is there, it is left alone.
+ * Lets the app crash if its native code fails, as is usual on Android, so that the error is reported and the user can
+ * start the app again. Otherwise expo-updates swallows the error, and an empty window remains.
+ *
+ * In builds with an address for hot updates, expo-updates needs such errors to restore the previous scripts. There it
+ * handles them itself until the first screen is shown.
  */
 class ErrorPackage : Package {
   @Volatile private var isLeftAlone = false

@@ -17,13 +17,14 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 private const val COLD_START = 40_000L
 
-/** Asks the system itself for the place: many phones sold in China lack the Google services that expo-location asks. */
+/** Gets the position from Android itself: many phones in China lack the Google services that expo-location needs. */
 class PositionModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SystemPosition")
 
-    // The source is "gps" or "network"; nothing comes back when it is switched off, forbidden or finds nothing in time.
-    // What the phone remembers may be so old in the end; at a tenth of that age it is taken at once.
+    // The source is "gps" or "network". Returns null if it is switched off, not permitted, or finds nothing in time.
+    // If nothing new is found, a position that the phone has stored counts as long as it is younger than `maxAge`. One
+    // that is younger than a tenth of that is returned at once.
     AsyncFunction("locate") { source: String, patience: Double, maxAge: Double, promise: Promise ->
       val manager = appContext.reactContext?.getSystemService(Context.LOCATION_SERVICE) as? LocationManager
       if (manager == null) {
@@ -33,8 +34,8 @@ class PositionModule : Module() {
       }
     }
 
-    // Where Android's geocoder does not reach its server, expo-location never answers from Android 13 on, so these two stand
-    // in for its own. They may wait for long, and must not do so on the thread on which the functions of all modules run.
+    // From Android 13 on, expo-location never replies if Android's geocoder can't reach its server, so these two
+    // functions replace its own. They may take long, and must not block the thread on which all modules run.
     AsyncFunction("reverseGeocodeAsync") { point: Map<String, Double> ->
       geocoder().getFromLocation(point.getValue("latitude"), point.getValue("longitude"), 1).orEmpty().map(::describe)
     }.runOnQueue(appContext.backgroundCoroutineScope)
@@ -57,7 +58,7 @@ class PositionModule : Module() {
   )
 }
 
-/** One look for the position. All of it runs on the main thread, so that it answers exactly once. */
+/** A single search for the position. All of it runs on the main thread, so that it replies exactly once. */
 private class Search(
   private val manager: LocationManager,
   private val source: String,
@@ -78,11 +79,11 @@ private class Search(
         } else {
           manager.requestLocationUpdates(source, 0L, 0f, this, Looper.getMainLooper())
           main.postDelayed({ answer() }, patience)
-          // A receiver that was off for long needs half a minute: what it finds late is there for the next question.
+          // A receiver that was off for long needs half a minute. What it finds late is used for the next search.
           main.postDelayed({ manager.removeUpdates(this) }, COLD_START)
         }
       } catch (e: Exception) {
-        // The permission may just have been taken away, and some phones have no such source.
+        // The user may have just withdrawn the permission, and some phones don't have this source.
         answer()
       }
     }
@@ -110,7 +111,7 @@ private class Search(
     answer()
   }
 
-  // Before Android 11 the system calls these as well, and ends an app that lacks them.
+  // Before Android 11, the system also calls these methods, and an app without them crashes.
   override fun onProviderEnabled(provider: String) {}
   override fun onProviderDisabled(provider: String) {}
 

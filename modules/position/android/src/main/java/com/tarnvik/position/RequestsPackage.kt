@@ -14,7 +14,7 @@ import okio.BufferedSink
 
 private const val MINUTE = 60_000L
 
-/** How the app's requests go out where a network breaks off or hangs, as it does on the road. */
+/** Prepares the app's requests for networks that break off or hang, as they do on the road. */
 class RequestsPackage : Package {
   private val connections = ConnectionPool(5, MINUTE, TimeUnit.MILLISECONDS)
   private var lastAsked = 0L
@@ -22,13 +22,14 @@ class RequestsPackage : Package {
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> {
     // Called before each request.
     NetworkingModule.setCustomClientBuilder { client ->
-      // What was kept has often died without a word by then. Only this clock goes on while the phone sleeps.
+      // After a minute without requests, the open connections have often died unnoticed. Only this clock keeps running
+      // while the phone sleeps.
       val now = SystemClock.elapsedRealtime()
       if (now - lastAsked > MINUTE) connections.evictAll()
       lastAsked = now
 
       client.connectionPool(connections)
-        // HTTP/2 has one connection for all requests, which then all wait for a dead one.
+        // HTTP/2 uses one connection for all requests. If it was dead, all of them would wait.
         .protocols(listOf(Protocol.HTTP_1_1))
         .addInterceptor { chain ->
           val request = chain.request()
@@ -36,7 +37,8 @@ class RequestsPackage : Package {
           try {
             chain.proceed(request.newBuilder().method(request.method, body).build())
           } catch (error: IOException) {
-            // What broke this connection has mostly broken the idle ones as well: the next changes would be lost on them.
+            // Whatever broke this connection has usually broken the idle ones, too, and the next changes would be lost
+            // on them.
             connections.evictAll()
             throw error
           }
@@ -47,8 +49,8 @@ class RequestsPackage : Package {
 }
 
 /**
- * The phone's client sends any other body again by itself when the connection breaks before the reply has come: the
- * platform may have booked it by then.
+ * A request body that is sent only once. If the connection breaks before the reply has arrived, the HTTP client sends
+ * any other body again automatically, but by then the platform may already have booked the request.
  */
 private class SentOnce(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
