@@ -1,9 +1,10 @@
-// Events that screens send each other; their spellings are fixed. Those that hand over a record are added where their
-// sender lives: in the `routes.ts` of a feature, in `business/` beside the type of the record.
+// Events that pages send each other. Their names are fixed, even if they are misspelt. Events that pass a record are
+// declared next to their sender: in the `routes.ts` of a feature, or in `business/` next to the type of the record. For
+// the channel of a new event, see app/navigation/hooks.ts.
 
 import type { HostEvents } from '@/app/host';
 
-/** Events of the bus. */
+/** Events on the bus `msg`. */
 export interface BusEvents {
   certiCameraMsg: { filePath: string };
   setUpQrCodeInterval: undefined;
@@ -18,9 +19,12 @@ export interface BusEvents {
   initJpush: undefined;
 }
 
-/** Events of the phone's emitter. */
+/** Events on React Native's `DeviceEventEmitter`. */
 export interface DeviceEvents {
-  /** From the phone itself, for who must not keep it from the others. */
+  /**
+   * An event of the phone. It is declared here for listeners that must not keep it from others: of the listeners of
+   * `useNativeEventEmitter`, only the one that was mounted last gets an event.
+   */
   APP_NET_CONNECT_STATE_CHANGE: HostEvents['APP_NET_CONNECT_STATE_CHANGE'];
   flist: undefined;
   refrashTransportList: number | undefined;

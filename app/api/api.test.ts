@@ -7,27 +7,27 @@ import { api } from '.';
 const offline = 'agency-business-api/api/v1/app/insurance/appQuotationDetail';
 
 test.each([
-  ['a record in the query', () => api.passport.getButton({ a: 1 }), 'passport-app-api/index/getButton', { a: 1 }],
+  ['an object in the query', () => api.passport.getButton({ a: 1 }), 'passport-app-api/index/getButton', { a: 1 }],
   [
-    'a list as the body',
+    'a list in the body',
     () => api.file.getContentInfoListByCode(['x']),
     'filereso-api/agreement/getEffectiveAgreementByOnlyCodes',
     ['x'],
   ],
   [
-    'a value in the path beside a record',
+    'a value in the path and an object in the query',
     () => api.message.getMessageGroup(42, { terminalCode: 'qvapp' }),
     'message-platform-api/api/v1/message/platform/messageGroup/42',
     { terminalCode: 'qvapp' },
   ],
   [
-    'values that would change the path',
+    'values with characters that would change the path',
     () => api.order.setAddress('../1?a=b', '沪A'),
     'order-api/api/v1/order/refund/setAddress/..%2F1%3Fa%3Db/%E6%B2%AAA',
     {},
   ],
   [
-    'values with a name of their own',
+    'named values in the query',
     () => api.insurance.appQuotationDetail('N&1', 'E', 2),
     offline,
     { applyTransactionNo: 'N&1', insuranceEnterpriseId: 'E', status: '2' },
@@ -38,7 +38,7 @@ test.each([
   expect(asked).toEqual([[path, sent]]);
 });
 
-test('each path stands once in the tables, with what it does', () => {
+test('the tables contain each path once, and each line has a valid form', () => {
   const files = readdirSync('app/api/tables').map((file) => readFileSync(`app/api/tables/${file}`, 'utf8'));
   const lines = files.flatMap((text) => text.match(/'(GET|POST) .*?'/g) ?? []);
   expect(lines.filter((line) => !/^'(GET \S+( writes| quiet)?|POST \S+( reads| quiet)?)'$/.test(line))).toEqual([]);
@@ -48,5 +48,5 @@ test('each path stands once in the tables, with what it does', () => {
 
 // @ts-expect-error a misspelt method does not compile
 export const misspelt = () => api.user.getUserInfos();
-// @ts-expect-error nor does a value that is missing
+// @ts-expect-error a missing argument does not compile
 export const incomplete = () => api.order.refundDetail();

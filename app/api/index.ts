@@ -4,7 +4,7 @@ import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request'
 import { filled, kindOf, type Line, type Table } from './line';
 import { tables } from './tables';
 
-/** One value for each name in braces. */
+/** One argument for each name in braces. */
 type Values<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
   ? [value: string | number, ...Values<Rest>]
   : [];
@@ -18,7 +18,7 @@ type Methods<Names extends Table> = {
 async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   const { verb, address, record } = filled(line, given);
   const options = { isChange: kindOf(line) === 'writes' };
-  // Some pages have a contract drawn up as they open. Only the user may repeat that.
+  // Some pages have a contract drawn up when they open. Only the user may repeat that, not a reload in the background.
   if (options.isChange && isUnattended()) return failureOf(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));
@@ -27,13 +27,16 @@ async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   }
 }
 
-/** The methods of a table of lines; for services that only one area knows. */
+/** Returns the methods of a service table. Features use it for services that only they call. */
 export const methodsOf = <Names extends Table>(table: Names) =>
   Object.fromEntries(
     Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]),
   ) as unknown as Methods<Names>;
 
-/** The platform's services: `api.user.getUserInfo<User>()`. A failed request is a reply without `success`. */
+/**
+ * The platform's services: `api.user.getUserInfo<User>()`. The names of the fields decide their types: see
+ * `kindsByName` before you write a type such as `User`. A failed request returns a reply whose `success` is false.
+ */
 export const api = Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, methodsOf(table)])) as {
   readonly [Name in keyof typeof tables]: Methods<(typeof tables)[Name]>;
 };

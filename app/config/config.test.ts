@@ -15,15 +15,15 @@ const fails = () => {
 };
 
 test.each([
-  ['a known address lets the app go on', { data: 'https://p/' }, () => seen.push('on'), ['on'], 'https://p/'],
-  ['so does one without its last slash', { data: 'https://p' }, () => seen.push('on'), ['on'], 'https://p/'],
-  ['a refusal is told, and the app waits', { success: false, msg: '请升级' }, fails, ['请升级'], ''],
-  ['without a network the page that says so opens', new Error('down'), fails, unreachable, ''],
-  ['a server in trouble counts as unreachable', 502, fails, unreachable, ''],
-  ['so does a gateway that answers in its place', '{"status":503}', fails, unreachable, ''],
-  ['so does an answer without an address', { data: null }, fails, unreachable, ''],
-  ['and one that does not say how it went', '{"code":200,"data":"https://p/"}', fails, unreachable, ''],
-  ['so does a start that breaks off', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
+  ['continues once the address is known', { data: 'https://p/' }, () => seen.push('on'), ['on'], 'https://p/'],
+  ['accepts an address without a slash at the end', { data: 'https://p' }, () => seen.push('on'), ['on'], 'https://p/'],
+  ['shows why the platform refuses, and waits', { success: false, msg: '请升级' }, fails, ['请升级'], ''],
+  ['opens the network error page if there is no network', new Error('down'), fails, unreachable, ''],
+  ['a server error counts as unreachable', 502, fails, unreachable, ''],
+  ['so does the reply of a gateway', '{"status":503}', fails, unreachable, ''],
+  ['so does a reply without an address', { data: null }, fails, unreachable, ''],
+  ['so does a reply without `success`', '{"code":200,"data":"https://p/"}', fails, unreachable, ''],
+  ['so does an error in the code that runs next', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
 ])('%s', async (_, answer, done, expected, host) => {
   seen.length = 0;
   config.host = config.fileUrl = '';

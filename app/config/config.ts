@@ -1,12 +1,12 @@
 import { settings } from './settings';
 
-/** What the build sets and what the platform tells at the start; read a field when it is needed. */
+/** Settings of the build, and what the platform reports when the app starts. Read a field only when you need it. */
 export const config = {
   envApi: settings.versionConfigAddress,
   envActive: settings.environment,
-  /** Base address of the services, with a slash at its end; empty until `getbaseUrl` has it. */
+  /** Base URL of the services, with a slash at the end. Empty until `getbaseUrl` has loaded it. */
   host: '',
-  /** A file's id put after it gives the file's address. */
+  /** Append a file's id to get the URL of the file. */
   fileUrl: '',
   wechatObj: {
     scope: 'snsapi_userinfo',
@@ -15,7 +15,7 @@ export const config = {
   },
   terminalCode: 'qvapp',
   authCode: 'logistics_publisher',
-  /** Phones on which some screens leave more room at the top. */
+  /** Brands of phones on which some pages leave more space at the top. */
   androidBrand: ['OPPO', 'samsung'],
   tecentTuXiaoChao: settings.feedbackPage, // sic
   OnepassKey: {

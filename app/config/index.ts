@@ -12,7 +12,7 @@ export { settings } from './settings';
 
 export const systemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManager.getSystemInfo(resolve));
 
-// A driver without a network should see the page that says so, not the launch picture for minutes.
+// A driver without a network should see the page that says so, not the splash screen for minutes.
 const patience = 30_000;
 
 async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean; msg: string; data?: string | null }> {
@@ -37,15 +37,17 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean;
 const ask = () => withTimeout(patience, askBaseAddress);
 let ahead: ReturnType<typeof ask> | undefined;
 
-/** Asks where the platform is while the first screen is still being made; that finds the answer with `getbaseUrl`. */
+/**
+ * Requests the address of the platform while the first page is still being built. `getbaseUrl` then uses this reply.
+ */
 export function askAhead() {
   ahead = ask();
   ahead.catch(() => {});
 }
 
 /**
- * Asks where the platform is; `done` runs when it is known, and only then. A refusal, whose reason it gives, has been
- * told, but leaves the user where he is.
+ * Requests the address of the platform. `done` runs only if the address is known. If the platform refuses, shows and
+ * returns the reason, and the user stays on the page.
  */
 export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string } | void> {
   const answer = ahead ?? ask();
@@ -63,7 +65,7 @@ export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string
     platformFound();
     await done?.();
   } catch (error) {
-    // eslint-disable-next-line no-console -- the user reads the same of a wrong address, a certificate or another origin
+    // eslint-disable-next-line no-console -- a wrong address, certificate or origin all show the user the same text
     console.warn(`The app could not start with ${config.envApi}: ${error}`);
     SplashScreen.hideAsync().catch(() => {});
     tip('网络异常');

@@ -1,100 +1,106 @@
 import { computer } from '@/app/host/device/computer';
 
-/** A server beside the one of the scripts, as a phone in the same network finds it. */
+/**
+ * In development, replaces "localhost" by the name of the computer that serves the scripts, so that a phone in the same
+ * network can reach a server there.
+ */
 const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
 
 /**
- * Every setting of a release. The bundler puts a variable's value in only where its whole name stands, hence one line
- * each. All of them can be read from the finished app: no secret that matters belongs here.
+ * All settings of a release. The bundler inserts the value of a variable only where its full name is written, so each
+ * one has its own line. All values can be read from the finished app, so no important secret belongs here.
  */
 export const settings = {
-  /** Service that tells the base address of the platform; without it a browser asks the server of the page. */
+  /** The service that returns the base URL of the platform. By default, a browser asks the server of the page. */
   versionConfigAddress: reachable(
     process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
   ),
-  /** Name of the environment, by which that service chooses the address. */
+  /** The name of the environment. That service uses it to choose the base URL. */
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'online',
-  /** Code by which the platform knows this kind of app; "android" or "ios" when empty. */
+  /** The code by which the platform knows this type of app. If empty, "android" or "ios" is sent. */
   platformCode: process.env.EXPO_PUBLIC_PLATFORM_CODE ?? '',
 
-  /** Id of the app at the WeChat open platform, and the link by which WeChat comes back to the app on iOS. */
+  /** The app's id on the WeChat open platform, and the link with which WeChat returns to the app on iOS. */
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? '',
   wechatUniversalLink: process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '',
-  /** Keys of the carriers' one-click login. */
+  /** Keys for the one-click login of mobile operators. */
   onePassIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
   onePassAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
   onePassAndroidRelease: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID_RELEASE ?? '',
   /** Key of the push service. */
   pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
 
-  /** Server of the updates between store versions, and the app's key there for each system. */
+  /** The server for updates between store versions, and the app's key there for each system. */
   updateAddress: process.env.EXPO_PUBLIC_UPDATE_ADDRESS ?? '',
   updateKeyAndroid: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',
   updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
-  /** The app's page in the App Store, where a new version is fetched on iOS. */
+  /** The app's page in the App Store, where iPhone users get a new version. */
   storePage: process.env.EXPO_PUBLIC_STORE_PAGE ?? '',
-  /** Page to download the app from, shown as a QR code. */
+  /** The page for downloading the app, shown as a QR code. */
   downloadPage: process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? '',
 
   /**
-   * Service that finds places by name and by position: https://restapi.amap.com with a key for "Web服务", or one that
-   * answers "/v3/place/text" and "/v3/geocode/regeo" below its address as that does. Browsers and many phones know no
-   * places without.
+   * The service that finds places by name and by position: https://restapi.amap.com with a key for "Web服务", or another
+   * one that replies to "/v3/place/text" and "/v3/geocode/regeo" in the same way. Without it, browsers and many phones
+   * can't find places.
    */
   placeService: {
     address: reachable(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
     key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
   },
   /**
-   * Pictures of the map, with {z}, {x} and {y}, and their datum, "gcj02" or "wgs84". A key in the address has to serve
-   * apps as well as web sites: phones ask for the pictures without naming a site.
+   * The URL of the map tiles, with {z}, {x} and {y}, and their datum, "gcj02" or "wgs84". If the URL contains a key, it
+   * must be valid for apps as well as websites: phones request the tiles without naming a website.
    */
   mapTiles: {
     address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
     datum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
-    /** What the service of the pictures wants to be read on the map, such as its name and approval number. */
+    /** Text that the tile service requires on the map, such as its name and approval number. */
     credit: process.env.EXPO_PUBLIC_TILE_CREDIT ?? '',
   },
-  /** Web maps that show a route where no map app is installed, and our name for the second of them. */
+  /** Web maps that show a route if no map app is installed, and the name by which the second one knows this app. */
   webMaps: {
     gaode: process.env.EXPO_PUBLIC_WEB_MAP_GAODE ?? 'https://uri.amap.com',
     baidu: process.env.EXPO_PUBLIC_WEB_MAP_BAIDU ?? 'https://api.map.baidu.com',
     source: process.env.EXPO_PUBLIC_WEB_MAP_SOURCE ?? 'tarnvik',
   },
-  /** Host in links of the app's own scheme. */
+  /** The host in links with the app's own scheme. */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
 
-  /** Page for feedback, and the number of the operating guide there. */
+  /** The page for feedback, and the number of the user guide there. */
   feedbackPage: process.env.EXPO_PUBLIC_FEEDBACK_PAGE ?? '',
   feedbackGuide: process.env.EXPO_PUBLIC_FEEDBACK_GUIDE ?? '',
-  /** Foot of the about page: the operator's site registration, and its notice of rights in two lines. */
+  /** The footer of the about page: the operator's website registration, and the copyright notice in two lines. */
   aboutLines: [
     process.env.EXPO_PUBLIC_SITE_REGISTRATION ?? '',
     process.env.EXPO_PUBLIC_RIGHTS_NOTICE ?? 'Copyright © Tarnvik',
     process.env.EXPO_PUBLIC_RIGHTS_NOTICE_END ?? '版权所有 保留一切权利',
   ],
-  /** Console of the platform for computers. */
+  /** The platform's console for computers. */
   consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
-  /** Page on which contracts are signed, or its path at the platform; the session is given to its origin only. */
+  /** The page for signing contracts, or its path on the platform. Only the origin of this page gets the session. */
   contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
-  /** Page by which an insurance application is shared. */
+  /** The page that a shared insurance application links to. */
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',
 
-  /** What a shared cargo source shows: mini-program, page for those without it, thumbnail. */
+  /** For sharing a cargo source: the mini-program, the page for people who don't have it, and the thumbnail. */
   shareMiniProgram: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
   sharePage: process.env.EXPO_PUBLIC_SHARE_PAGE ?? '',
   sharePicture: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',
-  /** Sound for a new cargo source. */
+  /** The sound for a new cargo source. */
   newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
 
-  /** Photos that show how each page of a certificate is to be taken, "{page}" for its name; the app draws them without. */
+  /**
+   * Sample photos that show how to photograph each page of a certificate, with "{page}" in place of its name. If empty,
+   * the app draws the samples itself.
+   */
   certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 
-  /** Telephone numbers: questions about personal information, and the loan service. */
+  /** Phone numbers for questions about personal information, and of the loan service. */
   privacyPhone: process.env.EXPO_PUBLIC_PRIVACY_PHONE ?? '',
   loanPhone: process.env.EXPO_PUBLIC_LOAN_PHONE ?? '',
-  /** Enterprise that has the regional Shell cards. */
+  /** The id of the company that has the regional Shell cards. */
   regionalShellEnterprise: process.env.EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE ?? '',
-  /** Enterprise whose drivers give the odometer with an oil expense. */
+  /** The id of the company whose drivers enter the odometer reading with an oil expense. */
   odometerEnterprise: process.env.EXPO_PUBLIC_ODOMETER_ENTERPRISE ?? '4028faae74106e210174431d4b430000',
 };

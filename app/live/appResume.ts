@@ -15,7 +15,7 @@ function refreshMessages() {
   socketStore.reconnectSocket();
 }
 
-/** Brings everything up to date when the user comes back to the app, or the network to the phone. */
+/** Reloads everything when the user returns to the app, or when the network is back. */
 export function watchAppResume() {
   let leftAt = 0;
   let hasReturned = false;
@@ -32,14 +32,14 @@ export function watchAppResume() {
           basicStore.getAppVersionOperation();
           userStore.listDepositSourceEnterpriseId();
         }
-        // Not after each photo: a phone's camera stands in front of the app.
+        // Not after each photo: the phone's camera covers the app, so closing it counts as a return.
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
-      // Others have gone on working meanwhile.
+      // Other people may have changed something in the meantime.
       noteChange();
       if (wasAway) {
         hasReturned = true;
-        // What the page needs first, such as a pay code, goes first.
+        // A moment later, so that the page first requests what it needs most, such as a pay code.
         setTimeout(() => msg.emit('app:returned'));
       }
     }
@@ -49,7 +49,7 @@ export function watchAppResume() {
     if (isConnect !== '1' || !config.host) return;
     quietly(refreshMessages);
     msg.emit('app:changed');
-    // A phone that was woken up often finds its network only later, and on the road much later.
+    // When a phone wakes up, it often finds its network only later; on the road, much later.
     if (hasReturned) msg.emit('app:returned');
   });
   const answers = afterChanges(store.askAgain);

@@ -4,7 +4,7 @@ import { openMessageSocket } from './messageSocket';
 
 const tell = (name: string, id: number, more?: object) => DeviceEventEmitter.emit(name, { id, ...more });
 
-test('phones that have lost their line in the same second come back one by one, however often they try', async () => {
+test('phones that lose their connection in the same second reconnect at different times, however often they try', async () => {
   jest.useFakeTimers();
   const tries: Record<number, number> = {};
   Object.assign(NativeModules.WebSocketModule as object, {
@@ -24,7 +24,7 @@ test('phones that have lost their line in the same second come back one by one, 
   expect(Math.max(...again)).toBeLessThan(20);
 });
 
-test('after a line that did not open in time the next one is tried, though Android cannot close it', async () => {
+test("if a connection does not open in time, tries the next one, although Android can't close the first", async () => {
   const lines: number[] = [];
   const connected = Buffer.from('CONNECTED\nversion:1.2\n\n\0').toString('base64');
   Object.assign(NativeModules.WebSocketModule as object, {
@@ -43,7 +43,7 @@ test('after a line that did not open in time the next one is tried, though Andro
   await jest.advanceTimersByTimeAsync(30_000);
   expect({ events, lines: lines.length }).toEqual({ events: ['closed'], lines: 2 });
 
-  // The first one comes after all.
+  // The first connection opens after all.
   lines.forEach((id) => tell('websocketOpen', id));
   expect(events).toEqual(['closed', 'connected']);
   expect(socket.connected).toBe(true);

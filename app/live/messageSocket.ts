@@ -7,23 +7,29 @@ export type MessageSocket = {
   close(): void;
 };
 
-// Each sign of life keeps a phone's radio awake for some ten seconds; after a silent minute servers in between hang up.
+// Milliseconds between heartbeats. Each one keeps a phone's radio awake for about ten seconds, but after a minute of
+// silence, servers in between close the connection.
 const beat = 50_000;
 
-/** Connects to the platform's message socket and does so again after a break; the listeners hear of each attempt. */
+/**
+ * Connects to the platform's message socket, and reconnects whenever the connection breaks. The callbacks run each
+ * time.
+ */
 export function openMessageSocket(address: string, onConnected: () => void, onClosed: () => void): MessageSocket {
   const client = new Client({
     brokerURL: address.replace(/^http/, 'ws'),
     connectionTimeout: 20_000,
     heartbeatIncoming: beat,
     heartbeatOutgoing: beat,
-    // Android closes no line that is still opening, and never says so: nothing may wait for that.
+    // Android can't close a connection that is still opening, and never reports that it has closed. Nothing may wait
+    // for that.
     discardWebsocketOnCommFailure: true,
-    // A server that starts anew has lost all phones in the same second, and would fall again if they came back in one.
+    // A server that restarts has lost all phones in the same second, and would crash again if they all came back at
+    // once.
     reconnectDelay: 5000 + Math.random() * 55_000,
     reconnectTimeMode: ReconnectionTimeMode.EXPONENTIAL,
     maxReconnectDelay: 120_000,
-    // A phone's own WebSocket cuts texts at the NUL that ends a frame.
+    // The WebSocket of a phone cuts text off at the NUL character that ends each frame.
     forceBinaryWSFrames: Platform.OS !== 'web',
     appendMissingNULLonIncoming: Platform.OS !== 'web',
     onConnect: onConnected,

@@ -19,7 +19,7 @@ const photo = (imageId: string): WaterPhotoRecord => {
 };
 
 let kept: WaterPhotoRecord[];
-/** Photos that the platform does not take. */
+/** Photos that the platform refuses. */
 let refused: string[];
 let stop: () => void;
 
@@ -53,7 +53,7 @@ function takeAll() {
   });
 }
 
-test('photos leave the phone once the platform has them; what fails is sent with the next network or visit', async () => {
+test('deletes photos from the phone once the platform has them, and sends the others when the network or the user is back', async () => {
   [kept, refused] = [['a', 'b', 'broken'].map(photo), ['b']];
   const { asked } = takeAll();
   sendHostEvent('APP_NET_CONNECT');
@@ -67,7 +67,7 @@ test('photos leave the phone once the platform has them; what fails is sent with
     carNo: '云A12345',
   });
 
-  // The file of the one that was refused has arrived: on a mobile network nobody pays for it again.
+  // The file of the refused photo has arrived. The user must not pay for it again on a mobile network.
   refused = [];
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['broken']));
@@ -79,7 +79,7 @@ test('photos leave the phone once the platform has them; what fails is sent with
   await waitFor(() => expect(left()).toEqual([]));
 });
 
-test('a batch without any success, or without photos, does not stop the next', async () => {
+test('a batch without a success, or without photos, does not stop the next one', async () => {
   for (const batch of [['c'], []]) {
     [kept, refused] = [batch.map(photo), ['c']];
     const { asked } = takeAll();
@@ -91,7 +91,7 @@ test('a batch without any success, or without photos, does not stop the next', a
   await waitFor(() => expect(left()).toEqual([]));
 });
 
-test('photos of another user of the phone wait for him', async () => {
+test('photos of another user of the phone wait for that user', async () => {
   const login = (userId: string) => AsyncStorage.setItem(cache.USER_INFO, { userId });
   login('U2');
   [kept, refused] = [['U1', 'U2'].map((userId) => ({ ...photo(userId), userId })), []];
@@ -101,7 +101,7 @@ test('photos of another user of the phone wait for him', async () => {
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['U1']));
 
-  // He logs in, and out again while his photo is on its way.
+  // The other user logs in, and out again during the upload.
   login('U1');
   platform({ [upload]: () => slow });
   sendHostEvent('APP_NET_CONNECT');
@@ -112,7 +112,7 @@ test('photos of another user of the phone wait for him', async () => {
   expect(asked.filter(([path]) => path === register)).toHaveLength(1);
 });
 
-test('a photo whose network fails on the way is sent by the next one; one that waited for a login, by that', async () => {
+test('sends a photo again when the network is back, and a photo that waited for its user after their login', async () => {
   [kept, refused] = [[photo('g')], []];
   let fail = () => {};
   const broken = new Promise<Error>((resolve) => (fail = () => resolve(new Error('offline'))));
@@ -133,7 +133,7 @@ test('a photo whose network fails on the way is sent by the next one; one that w
   await waitFor(() => expect(left()).toEqual([]));
 });
 
-test('kept photos go one by one; the next goes beside one that hangs, but never a third, and a new one need not wait', async () => {
+test('sends stored photos one by one, or two at once if one hangs, but never three; a new photo does not have to wait', async () => {
   [kept, refused] = [['i', 'j', 'k', 'l'].map(photo), []];
   const arrivals: (() => void)[] = [];
   const { asked } = platform({
@@ -160,7 +160,7 @@ test('kept photos go one by one; the next goes beside one that hangs, but never 
   expect(left()).toEqual([]);
 });
 
-test.each([60, 160])('photos that take %i s of the line each arrive, though they share it', async (seconds) => {
+test.each([60, 160])('all photos arrive, even if they share the connection and each needs %i s', async (seconds) => {
   const all = Array.from({ length: 7 }, (_, index) => photo(`${seconds}-${index}`));
   [kept, refused] = [all.slice(0, 4), []];
   const sent: { left: number; arrive: () => void }[] = [];
@@ -189,7 +189,7 @@ test.each([60, 160])('photos that take %i s of the line each arrive, though they
   expect(arrived.sort()).toEqual(all.map(({ imageId }) => imageId));
 });
 
-test('a photo kept while others are sent follows them, and each is sent once', async () => {
+test('a photo that is stored while others are being sent follows them, and each is sent once', async () => {
   [kept, refused] = [[photo('e')], []];
   let arrive = () => {};
   const slow = new Promise<object>((resolve) => (arrive = () => resolve({})));
@@ -199,7 +199,7 @@ test('a photo kept while others are sent follows them, and each is sent once', a
   await waitFor(() => expect(asked.some(([path]) => path === register)).toBe(true));
   kept = [...kept, photo('f')];
   sendHostEvent('APP_NET_CONNECT');
-  // The camera sends one of them as well.
+  // The camera sends one of them, too.
   void sendPhoto(photo('e'));
   arrive();
   await waitFor(() => expect(left()).toEqual([]));

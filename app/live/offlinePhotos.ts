@@ -10,7 +10,7 @@ import { store } from '@/app/stores';
 import { keptPhotos, photoLine, sendPhoto } from './photoSending';
 
 async function sendAll() {
-  // Photos belong to a driver, so they wait until one is logged in.
+  // Photos belong to a driver, so they wait until a driver is logged in.
   if (!(await AsyncStorage.getItem(cache.TOKEN_ID))) return;
   const untilNext = photoLine();
   const sendings: Promise<unknown>[] = [];
@@ -19,13 +19,14 @@ async function sendAll() {
     sendings.push(sending);
     await untilNext(sending);
   }
-  // Else each new network would have one that hangs sent once more.
+  // Otherwise, a photo that hangs would be sent again each time the network comes back.
   await Promise.all(sendings);
 }
 
 /**
- * Sends the watermark photos that wait on the phone as soon as there is a network, when their user logs in, and when he
- * comes back: a phone in the pocket breaks off what is being sent, and keeps its network meanwhile. What fails waits on.
+ * Sends the watermark photos that are stored on the phone: when the network is back, when their user logs in, and when
+ * the user returns to the app. The last one matters because a phone in the pocket interrupts uploads but stays
+ * connected. Photos that could not be sent stay on the phone.
  */
 export function watchOfflinePhotos() {
   let busy = false;
@@ -37,7 +38,7 @@ export function watchOfflinePhotos() {
     busy = true;
     while (again) {
       again = false;
-      // Whatever goes wrong with one batch, the next one starts afresh.
+      // An error in one batch must not stop the next one.
       await sendAll().catch(() => {});
     }
     busy = false;
@@ -49,7 +50,7 @@ export function watchOfflinePhotos() {
   });
   const login = reaction(
     () => store.userStore.userBaseInfo.userId,
-    // They go on when he does not want to wait for his home any longer.
+    // The uploads continue if the user cancels the login because the home page takes too long.
     (userId) => userId && config.host && void detached(upload),
   );
   return () => {

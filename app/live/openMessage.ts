@@ -3,7 +3,7 @@ import { goTo, openAbove, tip } from '@/app/navigation';
 import type { BusinessData } from '@/app/stores';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-// Where messages lead: those of a list, a tapped notification, and the groups in which they come.
+// Which pages messages open: those in a list, tapped notifications, and groups of messages.
 
 export type PlatformMessage = {
   messageNo: string;
@@ -13,7 +13,7 @@ export type PlatformMessage = {
   createTime?: string;
   /** Empty while unread. */
   readTime?: string | null;
-  /** JSON text of what the message is about. */
+  /** The subject of the message, as JSON text. */
   extralJson?: string; // sic
 };
 
@@ -42,7 +42,7 @@ function openVerified(about: Partial<Verified>) {
   goTo('DriverExpenseReportDetail', { detail: { costVerifyId: id }, routerFrom });
 }
 
-/** News of cargo sources and waybills. */
+/** Opens the page for a message about a cargo source or a waybill. */
 function openBusiness({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
   if (BusinessType === 'waybill') open('DriverWayOrder');
   const is = (type: string, kind: string, state: string) =>
@@ -53,10 +53,13 @@ function openBusiness({ BusinessType, messageType, status, id }: BusinessData, o
   if (is('sourceNotice', '2', '1')) open('DriverSourceDetail', { id });
 }
 
-/** What a tapped notification is about opens above all that the user is doing: he may be filling in a form, or paying. */
+/**
+ * Opens the page for a tapped notification on top of all other pages, because the user may be filling in a form or
+ * paying.
+ */
 export const openNotified = (about: BusinessData) => openBusiness(about, openAbove);
 
-/** The groups whose messages are about a record; any other message is an article. */
+/** The groups whose messages are about a record. The messages of all other groups are articles. */
 const ways: Partial<Record<string, (about: object) => unknown>> = {
   soure: openBusiness, // sic
   SOURE_NOTICE: openBusiness, // sic
@@ -64,7 +67,7 @@ const ways: Partial<Record<string, (about: object) => unknown>> = {
 };
 export const isAboutRecord = (groupCode: string) => groupCode in ways;
 
-/** Opens what a message is about, or the message itself as an article. */
+/** Opens the record that a message is about, or shows the message itself as an article. */
 export function openMessage(groupCode: string, { messageTitle, messageContent, extralJson }: PlatformMessage) {
   const open = ways[groupCode];
   if (!open) return goTo('CustAgreement', { title: messageTitle, content: `<p>${escaped(messageContent)}</p>` });
@@ -72,7 +75,7 @@ export function openMessage(groupCode: string, { messageTitle, messageContent, e
   return about && open(about);
 }
 
-/** A group opens by its code: member applications, waybill exceptions, or a list of messages. */
+/** Opens a message group by its code: membership applications, waybill exceptions, or a list of messages. */
 export function openMessageGroup(groupCode = '') {
   if (groupCode === '4') goTo('ToDoCenterList', { groupCode });
   else if (groupCode === 'YCCL') goTo('ToDoCenterProblemList');

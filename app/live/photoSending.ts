@@ -6,16 +6,19 @@ import { detached } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
 import { currentUserId } from '@/app/storage';
 
-/** A photo that the phone could not keep has no id there. */
+/** A photo that the phone could not store has no `imageId`. */
 export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string };
 
-/** The time of a photo, which comes in seconds, as the platform writes it. */
+/** Formats the time of a photo, which is in seconds, the way the platform expects it. */
 export const timeOfPhoto = (seconds: string | number) =>
   dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
 
 const isOwn = ({ userId }: WaterPhoto) => userId === currentUserId();
 
-/** The user's watermark photos that wait on the phone; those of others wait for their own users. */
+/**
+ * Returns the user's watermark photos that are stored on the phone. Photos of other users wait until those users log
+ * in.
+ */
 export async function keptPhotos() {
   const json = await new Promise<string>((resolve, reject) =>
     Promise.resolve(DataModule.getAllWater(resolve)).catch(reject),
@@ -23,7 +26,10 @@ export async function keptPhotos() {
   return ((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []).filter(isOwn);
 }
 
-/** Files that the platform has, by where they lie on the phone: when it refuses the record, that alone is sent again. */
+/**
+ * Path on the phone → id of the uploaded file. If the platform refuses the photo's record, only the record is sent
+ * again.
+ */
 const files = new Map<string, string>();
 
 async function fileOf({ filePath }: WaterPhoto) {
@@ -38,21 +44,22 @@ async function fileOf({ filePath }: WaterPhoto) {
 async function send(photo: WaterPhoto) {
   if (!isOwn(photo)) return;
   const pictureId = await fileOf(photo);
-  // Somebody else may have logged in while the picture was on its way.
+  // Another user may have logged in during the upload.
   if (!pictureId || !isOwn(photo)) return;
   const { lat, lng, time, address, carNum } = photo;
   const fields = { lat, lgt: lng, pictureId, uploadTime: timeOfPhoto(time), address, carNo: carNum };
   const picture = await api.supply.addDriverPictureInfo(fields);
   if (!picture.success) return;
-  // What has arrived is safe, even if the phone cannot cross it off.
+  // The photo is safe on the platform, even if the phone fails to remove it from its list.
   const sent = JSON.stringify([{ ...photo, status: 'success' }]);
   await DataModule.uploadWaterSuccess(sent).catch(() => {});
   return pictureId;
 }
 
 /**
- * A line of photos, which go one after the other; after 15 seconds the next one goes beside one that hangs. Never more than
- * two: on a poor network many at once would all be too late. Whoever sends several gives each of them here, and waits.
+ * Limits parallel uploads of photos. Pass each upload to the returned function, and wait for it before you start the
+ * next one. Photos are sent one by one; after 15 seconds, the next one may start next to one that hangs. There are
+ * never more than two, because on a poor network many uploads at once would all take too long.
  */
 export function photoLine() {
   const underWay = new Set<Promise<unknown>>();
@@ -64,17 +71,19 @@ export function photoLine() {
   };
 }
 
-/** Those on their way, and those that have arrived. */
+/** Uploads that are in progress or have succeeded, by path. */
 const sendings = new Map<string, Promise<string | undefined>>();
 
 /**
- * Uploads a photo, records it and crosses it off on the phone; gives its file id, or nothing when any of it failed: then it
- * waits on the phone. It goes on, whatever page the user leaves meanwhile, and happens once, whoever else wants it sent.
+ * Uploads a photo, records it on the platform, and removes it from the phone's list. Resolves with the file id, or with
+ * undefined if any step has failed; the photo then stays on the phone. The upload continues if the user leaves the
+ * page, and runs only once, however many callers request it.
  */
 export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const { filePath } = photo;
   const present = sendings.get(filePath);
-  // What was under way may have lost its network since: whoever wants it sent knows of a new one.
+  // The upload in progress may have lost its network. The new caller knows that there is a network again, so try once
+  // more if it fails.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
   const sending = detached(() => send(photo))
     .catch(() => undefined)

@@ -20,7 +20,7 @@ beforeEach(() => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
 });
 
-test('notifications count once the user has agreed, and each of them once', async () => {
+test('handles notifications only after the user has agreed to them, and each of them once', async () => {
   const listeners: ((notification: PushNotification) => void)[] = [];
   const consent: boolean[] = [];
   mockHost({
@@ -46,7 +46,7 @@ test('notifications count once the user has agreed, and each of them once', asyn
   notify('notificationArrived', { BusinessType: 'waybill' });
   expect([moves, asked]).toEqual([[], []]);
 
-  // One that has started the app waits for the home, which takes the place of all pages.
+  // A notification that has started the app waits for the home page, which replaces all other pages.
   notify('notificationOpened', { BusinessType: 'waybill' });
   msg.emit('router: reset', { routeName: 'LoginView' });
   await new Promise((resolve) => setTimeout(resolve, 20));
@@ -56,7 +56,8 @@ test('notifications count once the user has agreed, and each of them once', asyn
   notify('notificationOpened', { BusinessType: 'waybill' });
   await waitFor(() => expect(moves).toHaveLength(2));
 
-  // Who opens one while his form is being sent finds it above what that leads to, not between.
+  // If the user taps a notification while a form is being sent, it opens on top of the page that follows the form, not
+  // in between.
   let answer = () => {};
   void withPageLock(() => new Promise<void>((resolve) => (answer = resolve)));
   notify('notificationOpened', { BusinessType: 'waybill' });
@@ -65,7 +66,7 @@ test('notifications count once the user has agreed, and each of them once', asyn
   answer();
   await waitFor(() => expect(moves).toHaveLength(3));
 
-  // The phone has the app begin anew, and whoever waited for its album gets no answer.
+  // The phone sends the app back to its launch page, and the task that waits for the phone's album gets no result.
   void withPageLock(() => new Promise(() => {}));
   stop();
   startPush();
@@ -75,7 +76,8 @@ test('notifications count once the user has agreed, and each of them once', asyn
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   await waitFor(() => expect(moves).toHaveLength(4));
 
-  // Whoever logs in next does not get what was for the one before him, also when somebody has looked around meanwhile.
+  // The next user does not get the previous user's notification, even if somebody has used the app without a login in
+  // between.
   store.userStore.setUserBaseInfo();
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   msg.emit('router: reset', { routeName: 'LoginView' });
@@ -94,14 +96,14 @@ test.each([
   [['orderSoure', '2', '2'], undefined],
   [['sourceNotice', '1', '1'], undefined],
 ])(
-  'a notification about %j opens its screen above all others',
+  'a notification about %j opens its page on top of all others',
   async ([BusinessType, messageType, status], expected) => {
     await store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
     expect(moves).toEqual(expected ? [expected] : []);
   },
 );
 
-test('messages are loaded anew when the network is back, not before the platform is known', async () => {
+test('reloads the messages when the network is back, but not before the address of the platform is known', async () => {
   const { asked } = platform({ [groups]: { data: [] } });
   const stop = watchAppResume();
   config.host = '';
@@ -118,10 +120,10 @@ test('messages are loaded anew when the network is back, not before the platform
 });
 
 test.each([
-  ['a photo', 5000, [{}], false],
-  ['a long sleep', 600_000, [{}], true],
-  ['a glance at the news that an enterprise has taken him', 5000, [], true],
-])('who comes back after %s learns what others have decided about him', async (_, away, list, learns) => {
+  ['not after taking a photo', 5000, [{}], false],
+  ['after a long absence', 600_000, [{}], true],
+  ['after a short absence, if the user is waiting for a company', 5000, [], true],
+])('a user who returns to the app sees what others have decided about them: %s', async (_, away, list, learns) => {
   let change = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, heard) => {
     change = heard;
@@ -154,7 +156,7 @@ test.each([
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);
   expect(asked).toContainEqual([paths.home.checkVersion, expect.anything()]);
-  // That is for who has asked.
+  // Nobody has asked for these requests, so no failure is reported.
   expect(told).not.toHaveBeenCalled();
   stop();
 });

@@ -2,7 +2,7 @@ import { push, type PushNotification } from '@/app/host';
 import { type Held, msg, type RouteName } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/** Where the app stands before it opens a home, which takes the place of all pages. */
+/** The pages that are shown before a home page. The home page then replaces all other pages. */
 const beforeHome: string[] = [
   'Welcome',
   'CommonNetWorkError',
@@ -11,11 +11,15 @@ const beforeHome: string[] = [
   'JoinSelectEntry',
 ] satisfies RouteName[];
 let isAtHome = false;
-/** What the notification is about that was tapped before: it may have started the app. */
+/**
+ * The subject of a notification that the user has tapped and that has not been opened yet. It may have started the app.
+ */
 let waiting: PushNotification['extras'];
-/** Whose home was opened last: until another one logs in, notifications are for him. */
+/** The user whose home page was opened last. Notifications are for this user until another one logs in. */
 let user: string | undefined;
-/** The presses that run: a notification opens only after them, for they still open and close pages. */
+/**
+ * The tasks that are running. A notification opens only when they have ended, because they still open and close pages.
+ */
 const presses = new Set<Held['work']>();
 
 function openWaiting() {
@@ -27,7 +31,7 @@ function openWaiting() {
 function comeHome() {
   const { userId } = store.userStore.userBaseInfo;
   if (user && user !== userId) waiting = undefined;
-  // Who looks around without a login comes in between.
+  // In between, somebody may use the app without a login.
   user = userId ?? user;
 }
 
@@ -50,12 +54,12 @@ function handle({ notificationEventType, extras }: PushNotification) {
   if (notificationEventType === 'notificationArrived' && extras.voiceContent) messageCenterStore.messageArrived();
 }
 
-/** Keeps the push service quiet until the user has agreed to it, then starts it, once in a run. */
+/** Keeps the push service off until the user has agreed to it. Then starts it, once per run of the app. */
 export function startPush() {
   push.setAuth(false);
-  // A phone that gets another size of text, say, has the app begin at its launch screen without a new run.
+  // Some changes on the phone, such as another text size, send the app back to its launch page without a new run.
   isAtHome = false;
-  // It does not tell any more what was chosen in the album that was open.
+  // The phone then no longer reports what was chosen in an album that was open, so tasks that wait for it never end.
   presses.clear();
   const agreed = () => {
     msg.off('initJpush', agreed);

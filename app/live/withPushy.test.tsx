@@ -8,7 +8,7 @@ import { withPushy } from './withPushy';
 
 const App = withPushy(() => null);
 
-/** Starts the app with this answer of the update service; `done` tells what became of the versions. */
+/** Starts the app with this reply of the update service. `done` lists what happened to the versions. */
 function start(update: Partial<UpdateInfo>, flags = {}) {
   const done: string[] = [];
   let listener: ((state: AppStateStatus) => void) | undefined;
@@ -38,9 +38,14 @@ function start(update: Partial<UpdateInfo>, flags = {}) {
 const waiting = () => AsyncStorage.getItem(cache.PUSHY_HASH);
 
 test.each([
-  ['an ordinary version starts next time', { update: true, metaInfo: 'no JSON' }, ['checked', 'later new'], null],
-  ['a silent one waits', { update: true, metaInfo: '{"silent":true}' }, ['checked'], 'new'],
-  ['an outdated installation gets none and goes on looking', { update: true, expired: true }, ['checked'], null],
+  [
+    'a normal version is used from the next start',
+    { update: true, metaInfo: 'no JSON' },
+    ['checked', 'later new'],
+    null,
+  ],
+  ['a silent version waits', { update: true, metaInfo: '{"silent":true}' }, ['checked'], 'new'],
+  ['an expired installation gets no update, and keeps checking', { update: true, expired: true }, ['checked'], null],
 ])('%s', async (_, update, expected, kept) => {
   const { done, isLooking } = start(update);
   await act(() => new Promise((resolve) => setTimeout(resolve)));
@@ -49,7 +54,7 @@ test.each([
   expect(await waiting()).toBe(kept);
 });
 
-test('a version that waits is taken when the user leaves the app', async () => {
+test('switches to a waiting version when the user leaves the app', async () => {
   AsyncStorage.setItem(cache.PUSHY_HASH, 'old');
   const { done, turn } = start({});
   turn('background');
@@ -58,7 +63,7 @@ test('a version that waits is taken when the user leaves the app', async () => {
 
 test.each([
   ['confirmed', { isFirstTime: true }, true],
-  ['not confirmed when it was taken back', { isFirstTime: true, isRolledBack: true }, false],
+  ['not confirmed after a rollback', { isFirstTime: true, isRolledBack: true }, false],
 ])('a new version that runs is %s', (_, flags, confirmed) => {
   expect(start({}, flags).done.includes('confirmed')).toBe(confirmed);
 });

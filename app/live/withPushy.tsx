@@ -7,7 +7,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { isIOS } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-/** Fetches a newer version; tells whether there is one now that waits for its turn. */
+/** Downloads a newer version. Resolves with whether that has succeeded. */
 async function fetchUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
@@ -17,11 +17,11 @@ async function fetchUpdate(update: UpdateInfo) {
   return true;
 }
 
-/** Takes a silent version that has been fetched, while the user is elsewhere. */
+/** Switches to a silent version that was downloaded, while the user is in another app. */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;
-  // The app restarts with the switch; the entry would make it do so each time.
+  // The switch restarts the app. If the entry stayed, every restart would cause the next one.
   await AsyncStorage.removeItem(cache.PUSHY_HASH);
   await hotUpdate.switchVersion(hash);
 }
@@ -35,10 +35,10 @@ function keepUpdated() {
     busy = true;
     try {
       const update = await hotUpdate.checkUpdate(isIOS ? settings.updateKeyIos : settings.updateKeyAndroid);
-      // One new version is enough for a run.
+      // One new version per run is enough.
       if (!update.expired && update.update && (await fetchUpdate(update))) subscription.remove();
     } catch {
-      // The version that runs is good enough until the next check.
+      // The current version is good enough until the next check.
     }
     busy = false;
   }

@@ -7,7 +7,7 @@ import type { AnyParams } from './routes';
 
 export type MessageBoxProps = {
   title?: string;
-  /** Whom or what the text is about; it stands out above it. */
+  /** The person or thing that the text is about, highlighted above the text. */
   subject?: string;
   text?: ReactNode;
   secText?: string;
@@ -34,33 +34,35 @@ export type MessageBoxBigProps = {
 
 export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | null; style?: StyleProp<ViewStyle> };
 
-/** A work for which a page waits; when it is given up, nobody hears of the replies that it still waits for. */
+/** A task that a page waits for. Once it is cancelled, replies that it still waits for have no effect. */
 export type Held = {
   /** Resolves when the work has ended, failed or was given up; never rejects. */
   work: Promise<unknown>;
   givenUp: AbortController;
-  /** Files on their way: as long as there are any, who gives the work up stays on the page. */
+  /** Steps that the user can cancel without leaving the page, such as uploads (see `cancellable`). */
   uploads: Set<AbortController>;
 };
 
-/** What the application root listens to. */
+/** Events of the app's core. To open pages and show messages, call the functions in moves.ts. */
 export type RootEvents = {
-  /** One that is `minor` shows only where no other notice stands. */
+  /** A `minor` toast is only shown if no other toast is visible. */
   'app:tip': { text?: string; icon?: unknown; minor?: boolean };
   'app:selfTip': { isVisible: boolean; text?: string; icon?: unknown };
   'app:messageBox': { isVisible: boolean } & MessageBoxProps;
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
   'app:hold': Held;
-  /** Nobody is logged in any more, or somebody else will be. */
+  /** The session ends: the user logs out, or another user logs in. */
   'app:sessionEnds': undefined;
-  /** Somebody has left before he heard what became of his work: what is listed may be old. */
+  /** The user has left before the result of a task was known, so lists may be outdated. */
   'app:givenUp': undefined;
-  /** Something was changed on the platform, or may have been, or the network is back: what is shown may be renewed. */
+  /**
+   * Something was changed on the platform, or may have been, or the network is back. Pages can now reload their data.
+   */
   'app:changed': undefined;
-  /** The user is back in the app after more than a minute, or the network is back after that. */
+  /** The user is back in the app after more than a minute. Sent again whenever the network comes back after that. */
   'app:returned': undefined;
-  /** Because of a change, what is in front is being loaded anew. */
+  /** The focused page is reloading its data because of a change. */
   'app:renewing': Promise<unknown>;
   'router: goToNext': { routeName: string } & AnyParams;
   'router: leaveFor': { routeName: string } & AnyParams;
@@ -87,7 +89,9 @@ type Payload<Name extends keyof Events> = undefined extends Events[Name]
 
 const handlers = new Map<keyof Events, Handler<never>[]>();
 
-/** The app-wide event bus: every handler of a name runs, in the order of subscription, before `emit` returns. */
+/**
+ * The app-wide event bus. `emit` runs all handlers of an event, in the order of their subscription, and then returns.
+ */
 export const msg = {
   on<Name extends keyof Events>(name: Name, handler: Handler<Name>) {
     handlers.set(name, [...(handlers.get(name) ?? []), handler]);
@@ -98,7 +102,7 @@ export const msg = {
       (handlers.get(name) ?? []).filter((known) => known !== handler),
     );
   },
-  /** Subscribes a table of handlers; gives the way to stop them all. */
+  /** Subscribes a table of handlers. Returns a function that removes them again. */
   listen(table: { [Name in keyof Events]?: Handler<Name> }) {
     const names = Object.keys(table) as (keyof Events)[];
     names.forEach((name) => msg.on(name, table[name] as Handler<typeof name>));

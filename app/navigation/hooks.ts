@@ -32,7 +32,7 @@ function useListener(source: Source, name: string, handler: AnyHandler) {
 
 const waiting = new Map<string, object[]>();
 
-/** Listens for a result: only the screen that was opened last gets it. */
+/** Listens for a result, which only the listener that was mounted last gets. */
 function useTopListener(source: Source, kind: string, name: string, handler: AnyHandler) {
   const latest = useLatest(handler);
   useEffect(() => {
@@ -40,7 +40,7 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
     const me = {};
     waiting.set(key, [...(waiting.get(key) ?? []), me]);
     const stop = source.on(name, (payload) => {
-      // What the result means may have to be asked first.
+      // The handler may have to load something first, so the page stays locked until it has finished.
       if (waiting.get(key)?.at(-1) === me) withPageLock(() => latest.current(payload));
     });
     return () => {
@@ -53,25 +53,39 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
   }, [source, kind, name, latest]);
 }
 
-/** A signal between screens over the phone's emitter, heard by everybody. */
+// Pages send each other events on one of two channels, and there are two ways to listen:
+//
+//                 every listener   only the newest listener
+//   bus (`msg`)   useBusEvent      useBusResult
+//   emitter       useEvent         useResult
+//
+// A new event belongs on the bus: declare it in `BusEvents`, and send it with `msg.emit`. The emitter is React Native's
+// `DeviceEventEmitter`. It also carries the events of the phone (see `useNativeEventEmitter`), so a new name could clash
+// with one of theirs.
+//
+// A signal, such as "reload your list", is for every listener. A result, such as the customer that the user has picked,
+// is for the newest one: the page that opened the picker. Otherwise it would also change the form below that page. The
+// page then stays locked until its handler has finished.
+
+/** Listens for a signal on the emitter. Every listener gets it. */
 export const useEvent = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
   useListener(device, name, handler as AnyHandler);
 
-/** A result over the phone's emitter, for the screen that asked last. */
+/** Listens for a result on the emitter. Only the page that was opened last gets it. */
 export const useResult = <Name extends keyof DeviceEvents>(
   name: Name,
   handler: (payload: DeviceEvents[Name]) => void,
 ) => useTopListener(device, 'device', name, handler as AnyHandler);
 
-/** A signal between screens over the bus, heard by everybody. */
+/** Listens for a signal on the bus. Every listener gets it. */
 export const useBusEvent = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>
   useListener(bus, name, handler as AnyHandler);
 
-/** A result over the bus, for the screen that asked last. */
+/** Listens for a result on the bus. Only the page that was opened last gets it. */
 export const useBusResult = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>
   useTopListener(bus, 'bus', name, handler as AnyHandler);
 
-/** Sends an event between screens over the phone's emitter. */
+/** Sends an event to other pages through the emitter. For the bus, call `msg.emit`. */
 export function sendEvent<Name extends keyof DeviceEvents>(
   name: Name,
   ...[payload]: undefined extends DeviceEvents[Name] ? [payload?: DeviceEvents[Name]] : [payload: DeviceEvents[Name]]
@@ -79,7 +93,7 @@ export function sendEvent<Name extends keyof DeviceEvents>(
   DeviceEventEmitter.emit(name, payload);
 }
 
-/** Runs when the screen opens and each time it comes back to the front. */
+/** Calls the handler when the page opens, and each time it regains focus. */
 export function useOnFocus(handler: () => void) {
   const navigation = useContext(NavigationContext);
   const latest = useLatest(handler);
@@ -100,8 +114,8 @@ export function useOnFocus(handler: () => void) {
 }
 
 /**
- * Runs quietly when the user was away from the app for more than a minute and finds this page in front. What `useFresh`,
- * `useServerData` and the lists load is renewed without it.
+ * Calls the handler `quietly` when the user returns to the app after more than a minute and this page is focused. Data
+ * that comes from `useFresh`, `useServerData` or the lists reloads without it.
  */
 export function useOnReturn(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
@@ -109,8 +123,8 @@ export function useOnReturn(handler: () => unknown) {
 }
 
 /**
- * Calls back after each change on the platform, and when the network is back; a moment later, since the work that has
- * changed something may yet leave the page, or load it anew itself.
+ * Calls `look` after each change on the platform, and when the network is back. It waits a moment, because the task
+ * that made the change may still leave the page or reload it itself. Returns a function that stops this.
  */
 export function afterChanges(look: () => void) {
   let timer: ReturnType<typeof setTimeout>;
@@ -125,14 +139,17 @@ export function afterChanges(look: () => void) {
   };
 }
 
-/** What was changed by a press has to be in sight before the page is free again: until then it waits for this, too. */
+/**
+ * Makes the lock of the page wait for a reload, too: after a tap has changed something, the page stays locked until the
+ * user can see the new state.
+ */
 export function tellRenewal(renewal: unknown) {
   if (renewal instanceof Promise) msg.emit('app:renewing', renewal);
 }
 
 /**
- * Runs after each change that is made while the page is in front, and when the network is back. A press that has changed
- * something ends with the promise that the handler gives.
+ * Calls the handler after each change that is made while the page is focused, and when the network is back. If a tap
+ * made the change, the page stays locked until the handler's promise settles.
  */
 export function useAfterChanges(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
@@ -144,8 +161,8 @@ export function useAfterChanges(handler: () => unknown) {
 }
 
 /**
- * For what a page loads by hand: runs when it opens, and quietly when it comes back to the front and after each change that
- * is made there. `useServerData` and the lists do it by themselves.
+ * For data that a page loads itself. Calls `load` when the page opens, and `quietly` when the page regains focus and
+ * after each change that is made while it is focused. `useServerData` and the lists do this automatically.
  */
 export function useFresh(load: () => unknown) {
   const isOld = useRef(false);
@@ -159,7 +176,7 @@ export function useFresh(load: () => unknown) {
   useAfterChanges(() => asRefetch(renew));
 }
 
-/** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */
+/** Calls the handler every `milliseconds` while the page is mounted. `null` stops it. */
 export function useInterval(handler: () => void, milliseconds: number | null) {
   const latest = useLatest(handler);
   useEffect(() => {

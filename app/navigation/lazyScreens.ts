@@ -16,12 +16,12 @@ import { messageBox } from './moves';
 import type { About } from './router';
 import type { RouteName, RouteParams, ScreenProps } from './routes';
 
-// Each screen knows its own params; the table only has to hold them all.
+// Each page has its own type of params; the table only has to accept all of them.
 type AnyScreen = ComponentType<ScreenProps<never>>;
 type AnyLine = { title?: string; about?: About };
 export type Screen = AnyScreen & AnyLine;
 
-/** Each param by its name, and what lies in it: "data", "data.id". */
+/** The paths to all params and to the fields inside them, such as "data" and "data.id". */
 type PathIn<Params, Depth extends 0[] = []> = Depth['length'] extends 3
   ? never
   : Params extends object
@@ -31,18 +31,18 @@ type PathIn<Params, Depth extends 0[] = []> = Depth['length'] extends 3
     : never;
 
 type Line<Name extends RouteName> = {
-  /** Drawn as a header by the navigator, for screens without one of their own. */
+  /** The title of the header that the navigator shows, for pages without a header of their own. */
   title?: string;
   /**
-   * The params that tell which thing the page is about, as `['id']` or `['data.id']`: when it is led to another one, it
-   * begins anew.
+   * The params that identify the subject of the page, such as `['id']` or `['data.id']`. An open page resets when it is
+   * opened for another subject.
    */
   about?: readonly PathIn<RouteParams[Name]>[];
 };
 type ParamsOf<Component> =
   Component extends ComponentType<infer Props> ? (Props extends { route: infer Route } ? Route : unknown) : never;
 
-/** A line for each screen, or the reason why it cannot have one. */
+/** The settings of each screen, or an error text if the screen does not match `RouteParams`. */
 type Lines<Screens> = {
   [Name in keyof Screens]: Name extends RouteName
     ? ScreenProps<Name>['route'] extends ParamsOf<Screens[Name]>
@@ -51,18 +51,22 @@ type Lines<Screens> = {
     : 'RouteParams has no route with the name of this screen';
 };
 
-/** Route name → screen. Every feature's `routes.ts` gives its part to the root, which has to have them all. */
+/**
+ * Route name → screen. Each feature's `routes.ts` adds its part to the root's table, which must contain every route.
+ */
 export type ScreenTable = Record<RouteName, Screen>;
 
-/** What the frame around a screen shows while its code is on its way. */
+/** What a page shows while its code is loading. The frame around the page provides it. */
 export const CodeWait = createContext<ReactNode>(null);
 
-/** Milliseconds in which code that is on the phone arrives: nothing has to flash up before. */
+/**
+ * Milliseconds within which code that is already on the phone loads. Before that, a loading indicator would only flash.
+ */
 const glance = 100;
 
 type Arrival = { Screen?: AnyScreen; isLate?: boolean; error?: unknown };
 
-/** A form that lies below would be lost. */
+/** Asks first, because a form that is open further down the stack would be lost. */
 const askToRenew = (renew: () => void) =>
   messageBox({
     title: '温馨提示',
@@ -72,19 +76,22 @@ const askToRenew = (renew: () => void) =>
     okFn: renew,
   });
 
-/** A screen whose code is fetched when its route is opened for the first time. */
+/** A page whose code loads when its route is opened for the first time. */
 function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }: AnyLine): Screen {
   let navigation: ContextType<typeof NavigationContext>;
-  // Tabs have a state of their own; what lies below is known to the stack around them.
+  // A tab navigator has a state of its own. Only the stack around it knows whether there are pages below.
   const isAbove = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
   function renewHere(renew: () => void) {
-    // Who has gone back meanwhile may be typing on another page.
+    // A user who went back may be typing on another page.
     if (navigation?.isFocused() === false) return;
     if (isAbove()) askToRenew(renew);
     else renew();
   }
   let Fetched: AnyScreen | undefined;
-  /** The page that has asked for it in vain. When it does so again, an update may have taken the code away. */
+  /**
+   * The key of the page that last failed to load this code. If the same page fails again, an update may have removed
+   * the code from the server.
+   */
   let failed: string | undefined;
   async function fetchScreen(page: string): Promise<Arrival> {
     try {
@@ -116,8 +123,8 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
 }
 
 /**
- * The screens of a feature. Their code comes together, with the parts that they share, when the first of them is opened.
- * Each line has the name of its route, under which `screens.ts` exports the screen.
+ * The pages of a feature. Their code, including what they share, loads when the first of them is opened. Each line has
+ * the name of its route; `screens.ts` exports the page under the same name.
  */
 export function lazyScreens<Screens>(load: () => Promise<Screens>, lines: Lines<Screens>) {
   const entries = Object.entries(lines as Record<string, AnyLine>);

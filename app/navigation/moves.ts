@@ -9,10 +9,10 @@ type Params<Name extends RouteName> = {} extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
 
-/** A route that opens without any. */
+/** Only routes that can be opened without params. */
 type WithoutParams<Name extends RouteName> = Params<Name> extends [params?: unknown] ? Name : never;
 
-/** Opens a route; one that is already on the stack is returned to, with the params merged into its own. */
+/** Opens a route. If it is already on the stack, returns to it and merges `params` into its params. */
 export function goTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
 }
@@ -22,68 +22,75 @@ export function goToNamed(routeName: string, params?: AnyParams) {
   msg.emit('router: goToNext', { ...params, routeName });
 }
 
-/** Closes the page in front, which has done its work, and opens the next: no way back leads to a form that was sent. */
+/**
+ * Closes the focused page, which is finished, and opens the next one, so that going back does not lead to a form that
+ * was already sent.
+ */
 export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: leaveFor', { ...(params as AnyParams), routeName });
 }
 
 /**
- * Opens a route above all that is open, also above another one of its name. The page in front stays as it is, with what was
- * typed, and only going back leads to it: a key that begins something new opens an empty form.
+ * Opens a route on top of everything that is open, even on top of another page with the same name. The focused page
+ * keeps its state, including what the user has typed, and only going back leads to it. So a button that starts
+ * something new opens an empty form instead of this page.
  */
 export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAbove', { ...(params as AnyParams), routeName });
 }
 
 /**
- * Opens a page on top of the one that needs it, as a form its camera, or records the form for the next payment. Where it is
- * open below, for another one or half-sent, it closes there.
+ * Opens a page on top of the page that needs it: a form opens its camera, or a list of records opens the form for the
+ * next payment. If the same page is already open further down the stack, for another form or left over from an earlier
+ * attempt, that one is closed.
  */
 export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAnew', { ...(params as AnyParams), routeName });
 }
 
 /**
- * Back to the home that this user has, which differs by role and by how he has come there: to the first of these tabs that
- * it has, else as he has left it.
+ * Returns to the user's home page, which depends on the role and on how the user got there. Selects the first of these
+ * tabs that the home page has; if it has none of them, it stays as the user left it.
  */
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
 /**
- * Leads on from work that is done, and leaves nothing of it below: to a page that lies below or is a tab of the home;
- * else it opens above that home. `rather` is a page to go to in its place, where the user has it.
+ * Continues after a finished task and closes the pages of that task. Returns to the route if it is on the stack or is a
+ * tab of the home page; otherwise opens it on top of the home page. If the page `rather` is open, goes there instead.
  */
 export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
   msg.emit('router: goOnTo', { routeName, rather });
 
 export const goBack = () => msg.emit('router: back');
 
-/** For a page that closes by itself, by its `route.key`: whoever has left it already stays where he is. */
+/**
+ * For a page that closes itself: closes the page with this `route.key`. Does nothing if the user has already left it.
+ */
 export const closePage = (key: string) => msg.emit('router: back', { key });
 
-/** Draws screens afresh that are open somewhere below. */
+/** Remounts pages that are open further down the stack. */
 export function refresh(...routeNames: RouteName[]) {
   routeNames.forEach((routeName) => msg.emit('router: refreshRoute', { routeName }));
 }
 
-/** Goes back to the screen that asked for a job and draws it afresh. */
+/** Returns to the page that started the current task, and remounts it. */
 export function returnTo<Name extends RouteName>(routeName: Name, params?: Partial<RouteParams[Name]>) {
   refresh(routeName);
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
 }
 
-/** Makes a route the only one. */
+/** Closes all pages and opens this route. */
 export function resetTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: reset', { ...(params as AnyParams), routeName });
 }
 
-/** A short notice that blocks nothing; without a text nothing shows. */
+/** Shows a toast that does not block the app. Without a text, shows nothing. */
 export function tip(text: unknown, icon?: unknown) {
   const line = text instanceof Error ? text.message : String(text ?? '');
   if (line) msg.emit('app:tip', { text: line, icon });
 }
 
-/** A notice that blocks the app until `endProgress`. */
+/** Shows a progress message that blocks the app until `endProgress` is called. */
 export const showProgress = (text: string, icon: unknown = 'loading') =>
   msg.emit('app:selfTip', { isVisible: true, text, icon });
 export const endProgress = () => msg.emit('app:selfTip', { isVisible: false, text: '', icon: '' });
@@ -93,7 +100,7 @@ export const closeMessageBox = () => msg.emit('app:messageBox', { isVisible: fal
 export const messageBoxBig = (props: MessageBoxBigProps) =>
   msg.emit('app:messageBoxBig', { isVisible: true, ...props });
 
-/** A layer of the screen's own above everything; it holds its own backdrop. */
+/** Shows a layer of the page on top of everything. The layer includes its own backdrop. */
 export const showOverlay = (renderChildren: ReactElement, style?: StyleProp<ViewStyle>) =>
   msg.emit('app:overlayShow', { show: true, renderChildren, style });
 export const hideOverlay = () => msg.emit('app:overlayShow', { show: false });

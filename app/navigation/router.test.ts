@@ -9,30 +9,35 @@ const play = (before: ReturnType<typeof stack>, ...moves: Move[]) => moves.reduc
 
 test.each<[string, string[], Move, string]>([
   ['opens a new route on top', ['A', 'B'], { type: 'go', name: 'C' }, 'A B C'],
-  ['returns to a route of the stack and drops those above', ['A', 'B', 'C', 'D'], { type: 'go', name: 'B' }, 'A B'],
-  ['leaves a form for what comes next', ['A', 'Form'], { type: 'leaveFor', name: 'Result' }, 'A Result'],
-  ['leaves a form for the list below', ['A', 'List', 'Form'], { type: 'leaveFor', name: 'List' }, 'A List'],
   [
-    'opens a list above a form, and above itself',
+    'returns to a route of the stack and removes those above it',
+    ['A', 'B', 'C', 'D'],
+    { type: 'go', name: 'B' },
+    'A B',
+  ],
+  ['leaves a form for the next page', ['A', 'Form'], { type: 'leaveFor', name: 'Result' }, 'A Result'],
+  ['leaves a form for the list below it', ['A', 'List', 'Form'], { type: 'leaveFor', name: 'List' }, 'A List'],
+  [
+    'opens a list on top of a form, and on top of itself',
     ['List', 'Form'],
     { type: 'openAbove', name: 'List' },
     'List Form List',
   ],
   [
-    'opens a camera above its form, and closes the one of another form',
+    'opens a camera on top of its form, and closes the camera of another form',
     ['Form', 'Camera', 'List', 'Other'],
     { type: 'openAnew', name: 'Camera' },
     'Form List Other Camera',
   ],
   ['goes back', ['A', 'B', 'C'], { type: 'back' }, 'A B'],
-  ['goes back from a certain route', ['A', 'B', 'C'], { type: 'back', key: 'key of B' }, 'A'],
-  ['never pops the last route', ['A'], { type: 'back' }, 'A'],
+  ['goes back from a specific route', ['A', 'B', 'C'], { type: 'back', key: 'key of B' }, 'A'],
+  ['never removes the last route', ['A'], { type: 'back' }, 'A'],
   ['resets to one route', ['A', 'B'], { type: 'reset', name: 'C' }, 'C'],
   ['replaces after removing the same route', ['W', 'X', 'Y', 'Z'], { type: 'replace', name: 'X', count: 2 }, 'W X'],
-  ['replaces one route unless told otherwise', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
-  ['starts anew when the only route is replaced', ['W'], { type: 'replace', name: 'X' }, 'Welcome'],
-  ['keeps the bottom route on the way to the top', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],
-  ['starts anew above a login page', ['LoginView', 'B'], { type: 'backToTop' }, 'Welcome'],
+  ['replaces one route by default', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
+  ['starts again when the only route is replaced', ['W'], { type: 'replace', name: 'X' }, 'Welcome'],
+  ['keeps only the bottom route when it returns to the top', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],
+  ['starts again if the bottom route is a login page', ['LoginView', 'B'], { type: 'backToTop' }, 'Welcome'],
   ['changes nothing for an unknown name', ['A', 'B'], { type: 'refreshRoute', name: 'C' }, 'A B'],
 ])('%s', (_, before, move, after) => {
   const next = nextStack(stack(...before), move);
@@ -45,21 +50,33 @@ const homeOf = (...tabs: string[]) => {
   return { ...home, state: { index: 0, routes: stack(...tabs).routes } };
 };
 test.each<[string, string[], Move, string, number]>([
-  ['to the tab that this home has', ['Form', 'Done'], { type: 'home', tabs: ['User', 'Mine'] }, 'Home', 1],
-  ['home as it is without such a tab', ['Form', 'Done'], { type: 'home', tabs: ['User'] }, 'Home', 0],
-  ['on to a tab', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine' }, 'Home', 1],
-  ['on to a list below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
-  ['on to a list above the home', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
-  ['rather to the hall below', ['Hall', 'Form'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home Hall', 0],
-  ['on without a hall', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home', 1],
-])('after finished work it goes %s, and nothing of the work stays below', (_, above, move, after, tab) => {
+  ['to the tab that this home page has', ['Form', 'Done'], { type: 'home', tabs: ['User', 'Mine'] }, 'Home', 1],
+  ['to the home page as it is, if it has no such tab', ['Form', 'Done'], { type: 'home', tabs: ['User'] }, 'Home', 0],
+  ['to a tab', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine' }, 'Home', 1],
+  ['to a list below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
+  ['to a new list on top of the home page', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
+  [
+    'to the preferred page, if it is open below',
+    ['Hall', 'Form'],
+    { type: 'goOnTo', name: 'Mine', rather: 'Hall' },
+    'Home Hall',
+    0,
+  ],
+  [
+    'to the usual page, if the preferred one is not open',
+    ['Form', 'Done'],
+    { type: 'goOnTo', name: 'Mine', rather: 'Hall' },
+    'Home',
+    1,
+  ],
+])('after a finished task goes %s, and closes the pages of the task', (_, above, move, after, tab) => {
   const { routes } = stack('Home', ...above);
   const next = nextStack({ index: above.length, routes: [homeOf('Main', 'Mine'), ...routes.slice(1)] }, move);
   expect(names(next.routes)).toBe(after);
   expect(next.routes[0].state?.index).toBe(tab);
 });
 
-test('only the way back leads to a form that was left open below its records', () => {
+test('only going back leads to a form that was left open below its records', () => {
   const records = nextStack(stack('Home', 'List', 'Form'), { type: 'openAbove', name: 'List' });
   const anew = nextStack(records, { type: 'go', name: 'Form' });
   expect(names(anew.routes)).toBe('Home List Form List Form');
@@ -73,7 +90,7 @@ test('only the way back leads to a form that was left open below its records', (
   expect(names(closed.routes)).toBe('Home Records Form');
   expect(names(nextStack(closed, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
-  // The list is not there twice, however often the form is sent in vain.
+  // The list is not there twice, however often the user tries to send the form.
   const again: Move[] = [
     { type: 'openAnew', name: 'Form' },
     { type: 'openAbove', name: 'List' },
@@ -83,7 +100,7 @@ test('only the way back leads to a form that was left open below its records', (
   expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
-test('a half-filled form waits below its records while a page of such a thing is opened, used and left there', () => {
+test('a half-filled form stays below its records while the user opens, uses and leaves a page with the same subject there', () => {
   const about = ['id'];
   const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
   const sameForm = play(
@@ -104,7 +121,7 @@ test('a half-filled form waits below its records while a page of such a thing is
   expect(names(anew.routes)).toBe('List Detail Form Records Form');
 });
 
-test('a returned-to opener is drawn afresh and gets the new params beside its own', () => {
+test('remounts the page that opened a picker, and adds the new params to its own', () => {
   const before = stack('A', 'Form', 'Picker');
   const refreshed = nextStack(before, { type: 'refreshRoute', name: 'Form' });
   const { routes } = nextStack(refreshed, { type: 'go', name: 'Form', params: { picked: 7 } });
@@ -114,29 +131,28 @@ test('a returned-to opener is drawn afresh and gets the new params beside its ow
 });
 
 test.each<[string, object, object, boolean]>([
-  ['another thing', { id: '8' }, { id: '8' }, true],
-  ['another part of it', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
-  ['the same thing, by a number', { id: 7, data: { no: 'A' } }, { id: 7, data: { no: 'A' }, tab: 1 }, false],
-  ['nothing new', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
-  ['something picked', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
-])(
-  'an open form that is led to %s begins anew only if it is about something else by then',
-  (_, params, after, isNew) => {
-    const before = stack('A', 'Form', 'Messages');
-    before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
-    const move = { name: 'Form', params: { ...params }, about: ['id', 'data.no'] };
-    for (const type of ['go', 'leaveFor'] as const) {
-      const { routes } = nextStack(before, { type, ...move });
-      expect(routes).toEqual([
-        before.routes[0],
-        { name: 'Form', key: expect.stringMatching(/^above /), params: after },
-      ]);
-      expect(routes[1].key !== 'above 1').toBe(isNew);
-    }
-  },
-);
+  ['another subject', { id: '8' }, { id: '8' }, true],
+  ['another part of the same subject', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
+  [
+    'the same subject, with a number as its id',
+    { id: 7, data: { no: 'A' } },
+    { id: 7, data: { no: 'A' }, tab: 1 },
+    false,
+  ],
+  ['no params', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
+  ['something that was picked', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
+])('an open form that receives %s resets only if its subject has changed', (_, params, after, isNew) => {
+  const before = stack('A', 'Form', 'Messages');
+  before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
+  const move = { name: 'Form', params: { ...params }, about: ['id', 'data.no'] };
+  for (const type of ['go', 'leaveFor'] as const) {
+    const { routes } = nextStack(before, { type, ...move });
+    expect(routes).toEqual([before.routes[0], { name: 'Form', key: expect.stringMatching(/^above /), params: after }]);
+    expect(routes[1].key !== 'above 1').toBe(isNew);
+  }
+});
 
-test('a tab inside a tab navigator is selected, or drawn afresh, by its own name', () => {
+test('selects or remounts a tab inside a tab navigator by its own name', () => {
   const before = stack('Home', 'Detail');
   before.routes[0].state = { index: 0, routes: stack('Main', 'Orders').routes };
 
@@ -149,7 +165,7 @@ test('a tab inside a tab navigator is selected, or drawn afresh, by its own name
   expect(drawn[0].state?.routes[1].key).not.toBe('key of Orders');
 });
 
-test('params go to the top route, and to the selected tab of `Tab`', () => {
+test('sets the params of the top route, or of the selected tab of `Tab`', () => {
   const plain = nextStack(stack('A', 'B'), { type: 'setParams', params: { x: 1 } });
   expect(plain.routes[1].params).toEqual({ of: 'B', x: 1 });
 

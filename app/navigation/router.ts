@@ -1,6 +1,6 @@
 import type { AnyParams } from './routes';
 
-/** One route of the stack; a tab navigator has a state of its own. */
+/** One route of the stack. A tab navigator has a `state` of its own. */
 export type StackRoute = {
   key: string;
   name: string;
@@ -9,7 +9,7 @@ export type StackRoute = {
 };
 export type StackState = { index: number; routes: StackRoute[] };
 
-/** Which params name the thing that a page is about, as "transportId" or "data.id". */
+/** The params that identify the subject of a page, such as "transportId" or "data.id". */
 export type About = readonly string[];
 
 export type Move =
@@ -29,7 +29,9 @@ export type Move =
   | { type: 'backToTop' };
 
 const firstRoute = 'Welcome';
-/** Begins the key of a route that was opened above one which the user still needs; the name of that one follows. */
+/**
+ * If a route was opened on top of a page that the user still needs, its key starts with this and the name of that page.
+ */
 const above = 'above ';
 
 const newKey = () => String(Math.random());
@@ -37,7 +39,10 @@ const route = (name: string, params?: object): StackRoute => ({ key: newKey(), n
 const withRoutes = (routes: StackRoute[]): StackState => ({ routes, index: routes.length - 1 });
 const merged = (target: StackRoute, params?: object) => ({ ...target, params: { ...target.params, ...params } });
 
-/** A route with a new key is a new screen: the old one goes, its params stay. A tab navigator starts at its first tab. */
+/**
+ * Gives a route a new key, so that its page is remounted with the same params. A tab navigator returns to its first
+ * tab.
+ */
 const renewed = ({ key, name, params }: StackRoute): StackRoute => ({
   key: (key.startsWith(above) ? key.slice(0, key.lastIndexOf(' ') + 1) : '') + newKey(),
   name,
@@ -53,8 +58,9 @@ const thingIn = (params: unknown, about: About = []) =>
     .trim();
 
 /**
- * An open page that is led to another thing begins anew: what was typed and chosen there belongs to the former one. A move
- * that names none, as a picker's back to its form, leaves it as it is.
+ * Applies the params of a move to an open page. If they name another subject, the page resets, because everything that
+ * the user typed and selected there belongs to the previous subject. If they name no subject, as when a picker returns
+ * to its form, the page keeps its state.
  */
 function ledTo(target: StackRoute, params?: AnyParams, about?: About): StackRoute {
   const thing = thingIn(params, about);
@@ -64,7 +70,7 @@ function ledTo(target: StackRoute, params?: AnyParams, about?: About): StackRout
 
 const replaced = (routes: StackRoute[], at: number, by: StackRoute) => routes.map((old, i) => (i === at ? by : old));
 
-/** The lowest route of the stack with such a tab, and the tab's place in it. */
+/** Finds the lowest route of the stack that has a tab with this name, and the index of the tab. */
 export function findTab(routes: StackRoute[], name: string) {
   for (const [at, { state }] of routes.entries()) {
     const tab = state?.routes.findIndex((inner) => inner.name === name) ?? -1;
@@ -80,13 +86,17 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
   };
 }
 
-/** Whether the next route was opened above this one, which the user still needs: only the way back leads to it. */
+/**
+ * Whether the next route was opened on top of this one by `openAbove`. The user still needs this page, and only going
+ * back leads to it.
+ */
 const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * The open page to which a name leads, or -1. A list is returned to wherever it lies. Of pages about one thing the newest
- * counts; those below a page that was opened above them may hold a form, and a move that names a thing opens it on top.
+ * Returns the index of the open page to which a name leads, or -1. A list is found anywhere on the stack. Of several
+ * pages about a subject, the newest counts. But if `openAbove` has covered that page, it may contain a form, so a move
+ * that names a subject opens a new page on top.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
@@ -107,7 +117,7 @@ function go({ routes }: StackState, name: string, params?: AnyParams, about?: Ab
 
 const isOpen = ({ routes }: StackState, name: string) => placeOf(routes, name) >= 0 || Boolean(findTab(routes, name));
 
-/** The home alone: it lies at the bottom, whichever the user has. */
+/** The stack with only the home page. Whichever home the user has, it is at the bottom. */
 const homeOf = ({ routes }: StackState) => withRoutes(routes.slice(0, 1));
 
 function goHome(state: StackState, tabs: string[]) {
@@ -121,7 +131,7 @@ function goOnTo(state: StackState, name: string, rather?: string) {
   return go(isOpen(state, name) ? state : homeOf(state), name);
 }
 
-/** Draws the page afresh to which `go` leads: another one of that name may hold a form. */
+/** Remounts the page to which `go` leads, and only that one: another page with the same name may contain a form. */
 function refreshed(state: StackState, name: string, about?: About) {
   const at = placeOf(state.routes, name, about);
   if (at >= 0) return withRoutes(replaced(state.routes, at, renewed(state.routes[at])));
@@ -141,7 +151,10 @@ function replace({ routes }: StackState, name: string, count = 1, params?: AnyPa
   return withRoutes([...others.slice(0, Math.max(0, others.length - (count || 1))), route(name, params)]);
 }
 
-/** Where a list was open below such a page and once more above it, the newer one stays: one way back leaves it. */
+/**
+ * Opens a page, and closes others with the same name. If a list was open both below and on top of such a page, only the
+ * newer one stays, so that the user leaves the list by going back once.
+ */
 function openAnew({ routes }: StackState, name: string, params?: AnyParams) {
   const others = routes.filter((known) => known.name !== name);
   const single = others.filter((known, at) => {
@@ -159,7 +172,7 @@ function setParams(state: StackState, params: AnyParams) {
   return withRoutes(replaced(state.routes, top, changed));
 }
 
-/** The app's own rules of moving, as a function from one stack to the next. */
+/** The app's own navigation rules, as a pure function from one stack to the next. */
 export function nextStack(state: StackState, move: Move): StackState {
   const [bottom] = state.routes;
   switch (move.type) {

@@ -1,16 +1,16 @@
-/** What a route without known params may be given. */
+/** The params of a route whose type of params is not known. */
 export type AnyParams = Record<string, unknown>;
 
-/** For a route that takes none. */
+/** For a route without params. */
 export type NoParams = Record<string, never>;
 
-/** Route name → its params. Every feature adds its own routes in its `routes.ts`. */
+/** Route name → params. Each feature adds its own routes in its `routes.ts`. */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RouteParams {}
 
 export type RouteName = keyof RouteParams & string;
 
-/** The props of a screen: a route without params gets an empty record. */
+/** The props of a page. Without params, `params` is an empty object. */
 export type ScreenProps<Name extends RouteName> = {
   route: { key: string; name: string; params: RouteParams[Name] };
 };

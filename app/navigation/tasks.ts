@@ -2,23 +2,36 @@ import { unanswered } from '@/app/utils/noReply';
 
 import { type Held, msg } from './bus';
 
-// What is asked for within a press tells the user when no reply comes, may lead him to be certified, may change something,
-// and ends with the press. These words run it otherwise:
+// A tap starts a task: the code that handles the tap, and all requests and async functions that follow from it. By
+// default, a request in a task
+// - shows an error message if no reply arrives,
+// - opens the certification page if the platform demands certification,
+// - may change something on the platform,
+// - is cancelled when the user cancels the task, unless it is a change, which can't be called back.
 //
-//                     tells of a lost reply   leads to be certified   changes something   ends with the press
-//   withoutErrorTip   no                      yes                     yes                 yes
-//   asRefetch         yes                     no                      yes                 no
-//   quietly           no                      no                      no                  no
-//   detached          all as where it is called                                           no
+// These functions run code by other rules:
+//
+//                     error message   certification page   may change something   cancelled with the task
+//   withoutErrorTip   no              yes                  yes                    yes
+//   asRefetch         yes             no                   yes                    no
+//   quietly           no              no                   no                     no
+//   detached          as in the code that calls it                                no
+//
+// - `withoutErrorTip`: the caller handles a missing reply itself, for example by trying again.
+// - `asRefetch`: a page repeats something without a tap, for example every minute or when it regains focus.
+// - `quietly`: nobody waits for the result, for example when a page reloads in the background.
+// - `detached`: the result is still needed if the user cancels the task.
+//
+// Nested calls add up: `withoutErrorTip(() => asRefetch(ask))` shows no error message and opens no certification page.
 
-/** Ends whatever awaits a work that the user has given up. */
+/** A cancelled task rejects with this error. Async functions that await the task then stop, too. */
 class GivenUp extends Error {
   name = 'GivenUp';
 }
 
 type Work = Omit<Held, 'work'> & { isRefetch?: boolean; isQuiet?: boolean; isUnattended?: boolean };
 
-/** The work whose code runs now. */
+/** The task whose code is running now. */
 let present: Work | undefined;
 const fresh = (): Work => ({
   givenUp: new AbortController(),
@@ -37,18 +50,19 @@ function runAs<Outcome>(work: Work | undefined, run: () => Outcome) {
   }
 }
 
-/** Tells when the work whose code runs now is given up. */
+/** Returns the signal that is aborted when the user cancels the task whose code is running now. */
 export const givenUp = () => present?.givenUp.signal;
 
 type Steps<Outcome> = Generator<unknown, Outcome, never>;
 
 /**
- * Runs every async function of screens, widgets and stores: babel.config.js puts this in place of Babel's own helper. Its
- * code belongs to the work that has called it, also after an `await`.
+ * Runs every async function of pages, widgets and stores: babel.config.js uses it in place of Babel's own helper. The
+ * function belongs to the task that called it, also after an `await`.
  *
- * So a press lives: the tap begins a work by `withPageLock`, and the page in front waits for it, below the app's lock.
- * After ten seconds the lock offers 离开. That gives the work up, and nothing of it is done any more, whatever it awaits:
- * only its `finally` blocks still run. But what stands in a `.then` or a `setTimeout` belongs to no work, and goes on.
+ * This is the life of a tap: `withPageLock` starts a task, and the app's lock covers the page until the task ends.
+ * After ten seconds, the lock offers the button 离开, which cancels the task. Then no more of its code runs, whatever it
+ * was waiting for, except `finally` blocks. But the callbacks of `.then` and `setTimeout` belong to no task, so they
+ * still run.
  */
 export const followed = <Self, Given extends unknown[], Outcome>(
   body: (this: Self, ...given: Given) => Steps<Outcome>,
@@ -62,7 +76,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
     const outcome = new Promise<Outcome>((resolve, reject) => {
       function end() {
         isOver = true;
-        // Whatever it still fails with is no news.
+        // The error of a cancelled function is of no interest.
         outcome.catch(() => {});
         go('return');
       }
@@ -89,15 +103,16 @@ export const followed = <Self, Given extends unknown[], Outcome>(
   };
 
 /**
- * Keeps the page that is in front by now from being touched or left unknowingly until the work has ended; its own moves go
- * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like. With the session it
- * is given up: the rest would be done in the name of whoever logs in next.
+ * Locks the focused page until the task ends, so that the user can't tap anything there, or leave it without noticing.
+ * The task itself can still open and close pages. The widgets in `common` do this for every tap, so call it for
+ * everything else, such as a photo that was taken or a code that was scanned. The end of the session cancels the task:
+ * the rest would be done in the name of the next user.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
   const work = runAs(held, run);
   if (!(work instanceof Promise)) return work;
-  // Whoever awaits it from outside ends there as well, instead of telling that it has failed.
+  // Code that awaits the task from outside stops as well, instead of reporting a failure.
   const outcome = new Promise<unknown>((resolve, reject) => {
     function fail(error: unknown) {
       // A cancelled task is not an error, even if it was another one that this task awaited.
@@ -108,7 +123,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
     held.givenUp.signal.addEventListener('abort', () => fail(new GivenUp()));
   });
   function endWithSession() {
-    // What ends the session, or is the next login, goes on. Of works within each other only one tells.
+    // The task that ends the session, or logs in the next user, continues. Nested tasks are cancelled together, and
+    // only the first of them shows the message.
     if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
     if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
     held.givenUp.abort();
@@ -124,27 +140,33 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   return outcome as Outcome;
 }
 
-/** For what a page does anew by itself, as when it comes back to the front; nobody waits for it. */
+/** Runs what a page repeats without a tap, for example when it regains focus. Nobody waits for it. */
 export const asRefetch = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isRefetch: true }, run);
 export const isRefetch = () => Boolean(present?.isRefetch);
 
-/** The user is not told when something that this asks for gets no reply. */
+/** Shows no error message if a request in `run` gets no reply. */
 export const withoutErrorTip = <Outcome>(run: () => Outcome) => runAs({ ...(present ?? fresh()), isQuiet: true }, run);
 export const hidesErrorTip = () => Boolean(present?.isQuiet);
 
 /**
- * For what nobody waits for, such as the renewal of a page, which says itself that it may be old. Where the network hangs,
- * it gives way to the rest. A change requested inside it is not sent, and returns as a failure.
+ * Runs what nobody waits for, such as the reload of an open page, which says itself if its content may be outdated. If
+ * the network hangs, these requests make way for others.
+ *
+ * A request that changes something is not sent here: `api` returns a failure with code 0, as if no reply had arrived.
+ * Exceptions are the changes marked "quiet" in app/api/tables, such as a logout.
  */
 export const quietly = <Outcome>(run: () => Outcome) =>
   runAs({ ...fresh(), isRefetch: true, isQuiet: true, isUnattended: true }, run);
 export const isUnattended = () => Boolean(present?.isUnattended);
 
-/** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
+/** Runs what the app loads for itself or for a page. It continues if the user cancels the task that started it. */
 export const detached = <Outcome>(run: () => Outcome) =>
   isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);
 
-/** Reads or sends a file, or asks what a form needs: who gives up a work meanwhile stays on the page. */
+/**
+ * Runs a step that the user can cancel without leaving the page: reading or sending a file, or loading what a form
+ * needs.
+ */
 export async function cancellable<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
   const work = present;
   const stop = new AbortController();

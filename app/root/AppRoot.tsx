@@ -22,16 +22,19 @@ async function restore() {
   if (kept) await RNCookieManagerIOS.set(kept);
 }
 
-/** What listens and works beside the screens; drawn before the navigator, so that it hears the first of them. */
+/**
+ * Listeners and services that run next to the pages. Rendered before the navigator, so that they get the events of the
+ * first page.
+ */
 function Services() {
   useRouterEvents();
-  // The launch screen tells push of the user's consent, and may do so at once.
+  // In a layout effect, because the launch page may immediately report that the user has agreed to push notifications.
   useLayoutEffect(startPush, []);
   useEffect(keepRunning, []);
   useEffect(() => {
     restore();
     DataModule.lockToPortrait();
-    // Nobody waits for it, and a slow phone has enough to do as it starts.
+    // Nobody waits for this, and a slow phone is busy enough while the app starts.
     const tidying = setTimeout(() => void DataModule.tidyUp().catch(() => undefined), 3000);
     wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
     const stops = [watchOfflinePhotos(), watchAppResume()];
@@ -44,13 +47,16 @@ function Services() {
   return null;
 }
 
-/** Browsers tell the phone's edges when all is drawn: until then there are none, so that the first page does not wait. */
+/**
+ * Browsers report the safe area only after the first render. Until then, the app has no insets, so that the first page
+ * does not have to wait.
+ */
 const edges = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width, height },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-/** The application root: it lives for the whole run, whatever happens to the screens. */
+/** The application root. It stays mounted for the whole run, whatever happens to the pages. */
 export const AppRoot = withPushy(function AppRoot() {
   return (
     <RootStoreProvider>

@@ -5,7 +5,7 @@ import { show } from '@/test';
 
 import { GestureRoot } from './GestureRoot';
 
-test('Space ticks what has the focus, once, and scrolls nothing; a field within a row still takes a blank', () => {
+test('the space key ticks the focused option once, without scrolling; a text field inside a row still accepts spaces', () => {
   const done: string[] = [];
   show(() => (
     <GestureRoot>

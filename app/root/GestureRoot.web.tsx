@@ -6,7 +6,7 @@ import { tapGuard } from '@/app/host';
 function guardTaps() {
   const isBlind = tapGuard();
   const look = (click: MouseEvent) => {
-    // A click that a script makes, as for a download, is no tap.
+    // A click that a script makes, for example to start a download, is not a tap.
     if (!click.isTrusted) return;
     if (!isBlind({ x: click.clientX, y: click.clientY, met: click.target as Element })) return;
     click.preventDefault();
@@ -16,7 +16,10 @@ function guardTaps() {
   return () => removeEventListener('click', look, true);
 }
 
-/** The toolkit has Space press buttons only; elsewhere it would scroll the page. */
+/**
+ * In react-native-web, the space key only works for buttons. For checkboxes, radio buttons and tabs, it would scroll
+ * the page.
+ */
 function pressBySpace() {
   const press = (event: KeyboardEvent) => {
     const met = event.target as HTMLElement;
@@ -28,7 +31,10 @@ function pressBySpace() {
   return () => removeEventListener('keydown', press);
 }
 
-/** A browser's gestures need no root of their own, and the library is heavy: it comes with the widgets that use it. */
+/**
+ * Gestures in browsers need no root component. The gesture library is large, so it only loads with the widgets that use
+ * it.
+ */
 export function GestureRoot({ children }: { children: ReactNode }) {
   useEffect(guardTaps, []);
   useEffect(pressBySpace, []);

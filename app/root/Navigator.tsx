@@ -16,7 +16,10 @@ import { screens } from './screens';
 const Stack = createStack();
 const container = createNavigationContainerRef();
 
-/** Applies one of the app's moves; without a navigator there is nothing to move. */
+/**
+ * Applies one of the app's moves. Without a navigator there is nothing to move, unless the launch page opens the next
+ * page: that mounts the navigator.
+ */
 export function move(step: Move) {
   if (container.isReady()) {
     container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
@@ -26,7 +29,10 @@ export function move(step: Move) {
   }
 }
 
-/** Where the launch screen has led: it is a page like the others by now, and may still lie below. */
+/**
+ * The stack that results from the moves of the launch page. The launch page is then a page like any other, and may
+ * still be on the stack.
+ */
 function firstStack() {
   const steps = launch.steps.splice(0);
   if (!steps.length) return undefined;
@@ -34,14 +40,14 @@ function firstStack() {
 }
 const catchUp = () => launch.steps.splice(0).forEach(move);
 
-/** Whether there is such a route, or such a tab on the stack. */
+/** Whether there is a route with this name, or a tab with this name on the stack. */
 export const isKnown = (name: string) =>
   name in screens || (container.isReady() && Boolean(findTab((container.getRootState() as StackState).routes, name)));
 
 type Action = { type: string; payload?: object };
 type OriginalRouter = { getStateForAction: (state: never, action: never, options: never) => unknown };
 
-/** The stack's own router, with the app's moves before it. */
+/** The stack's own router, extended by the app's moves. */
 const appRouter = (original: OriginalRouter) => ({
   getStateForAction(state: StackState, action: Action, options: object) {
     if (action.type === 'APP_MOVE') return { ...state, ...nextStack(state, action.payload as Move) };
@@ -65,7 +71,8 @@ export function Navigator() {
           UNSTABLE_router={appRouter as never}
           screenOptions={{
             headerShown: false,
-            // Since iOS 26 a swipe from anywhere would lead back: a signature, or a map drawn aside, took the page away.
+            // Since iOS 26, a swipe anywhere on the page would go back: signing, or dragging a map, would close the
+            // page.
             fullScreenGestureEnabled: false,
             contentStyle: styles.page,
           }}

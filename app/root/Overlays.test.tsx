@@ -5,7 +5,7 @@ import { tip } from '@/app/navigation';
 import { cache, SyncStorage } from '@/app/storage';
 import { show } from '@/test';
 
-test('that the phone is full hides nothing that the user has just been told, and is told where nothing else is', async () => {
+test('a toast about full storage does not replace a message that the user has just got, but appears if there is none', async () => {
   show(() => null);
   const write = jest.spyOn(disk, 'setItem').mockRejectedValue(new Error('full'));
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, {});

@@ -21,7 +21,8 @@ import { Tip } from '@/common/overlays/Tip';
 import { Lock } from '@/common/page/Lock';
 import type { Progress } from '@/common/page/LockLayer';
 
-// The phone's own layer speaks through the app's notices, and asks the platform what it cannot know.
+// The host layer shows its messages as the app's toasts, and asks the platform for region codes, which the phone does
+// not know.
 connectHost({
   tip,
   progress: (text) => (text ? showProgress(text) : endProgress()),
@@ -35,15 +36,15 @@ connectHost({
 type Notice = { id: number; text?: string; icon?: unknown };
 type Shown<Props> = ({ id: number } & Props) | null;
 
-/** Milliseconds in which a notice can be read. */
+/** Milliseconds that it takes to read a toast. */
 const readingTime = (text = '') => Math.max(2000, text.length * 120);
 
 let lastId = 0;
-// A new id makes a new box, so that nothing of the former one is left in it.
+// A new id mounts a new dialog, so that it keeps no state of the previous one.
 const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
   isVisible ? { id: ++lastId, ...props } : null;
 
-/** The notices, boxes and layers that any screen shows over the bus. */
+/** The toasts, dialogs and layers that pages show through the bus. */
 export function Overlays() {
   const [notice, setNotice] = useState<Notice | null>(null);
   const [endNotice] = useState(() => (text: string) => setNotice((now) => (now?.text === text ? null : now)));
@@ -60,11 +61,12 @@ export function Overlays() {
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();
-          // It says more of what the notice has just told.
+          // The dialog gives more details of what the toast has just said.
           setNotice(null);
         }
         const next = shown(payload);
-        // Several replies may tell the same; what the user is about to answer stays where it is.
+        // Several replies may open the same dialog. If the user is about to tap a button there, the dialog must stay as
+        // it is.
         const isSame = (box: typeof next) => box?.title === next?.title && box?.text === next?.text;
         setBox((box) => (box && next && isSame(box) ? { ...next, id: box.id } : next));
       },

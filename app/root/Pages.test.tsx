@@ -21,7 +21,7 @@ function App() {
 }
 const address = 'setting/versionConfig/getVersionConfig';
 
-test('while a new user reads an agreement nothing begins anew below it; then he is asked again', async () => {
+test('while a new user reads an agreement, the launch page below does not restart; afterwards it asks for consent again', async () => {
   const { asked } = platform(appStart);
   const starts = () => asked.filter(([path]) => path === address).length;
   show(App);
@@ -35,7 +35,7 @@ test('while a new user reads an agreement nothing begins anew below it; then he 
   expect(starts()).toBe(2);
 });
 
-test('before the app is loaded anew for a page whose code is gone, the user is asked when others lie below', async () => {
+test('before the app reloads because the code of a page is gone, asks the user if other pages are open below', async () => {
   const [renew, renewPage] = [jest.fn(), jest.fn()];
   const boxes: unknown[] = [];
   msg.on('app:messageBox', ({ text }) => boxes.push(text));
@@ -66,7 +66,7 @@ test('before the app is loaded anew for a page whose code is gone, the user is a
   expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
 });
 
-/** The app at its first question; the code of one page gets lost once. */
+/** Starts the app up to its first question. The code of one page fails to load once. */
 async function startWithLostCode() {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
@@ -76,7 +76,7 @@ async function startWithLostCode() {
   await screen.findByText('同意并继续');
 }
 
-test('when the network is back, a page whose code did not arrive shows itself, and the rest is renewed as without it', async () => {
+test('when the network is back, a page whose code did not load appears, and everything else reloads as usual', async () => {
   await startWithLostCode();
   const stop = watchAppResume();
   await act(async () => resetTo('UserNickName'));
@@ -89,7 +89,7 @@ test('when the network is back, a page whose code did not arrive shows itself, a
   stop();
 });
 
-/** A page whose code takes so many milliseconds on its way, with a finished app around it. */
+/** Opens a page whose code takes this many milliseconds to load, in an app that has already started. */
 async function openLate(milliseconds: number) {
   const code = { UserNickName: () => <Text>昵称</Text> };
   const load = () => new Promise<typeof code>((resolve) => setTimeout(resolve, milliseconds, code));
@@ -98,7 +98,7 @@ async function openLate(milliseconds: number) {
   show(App);
   await screen.findByText('同意并继续');
   await act(async () => resetTo('CustAgreement', {}));
-  // React draws when it wants to, as outside of tests.
+  // From here on, React decides when it renders, as it does outside of tests.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   atEnd(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }));
   goTo('UserNickName');
@@ -108,7 +108,7 @@ test.each([
   [0, false],
   [60, false],
   [400, true],
-])('for code that is there after %d ms a page shows that it loads: %s', async (milliseconds, isLong) => {
+])('a page whose code loads in %d ms shows a loading indicator: %s', async (milliseconds, isLong) => {
   let hasWaited = false;
   const watcher = new MutationObserver(() => (hasWaited ||= screen.queryByRole('progressbar') !== null));
   watcher.observe(document, { childList: true, subtree: true });
@@ -118,7 +118,7 @@ test.each([
   watcher.disconnect();
 });
 
-test('a page that is covered before its code is there shows itself to who comes back', async () => {
+test('a page that is covered before its code has loaded appears when the user comes back', async () => {
   await openLate(700);
   goTo('Setting');
   await new Promise((resolve) => setTimeout(resolve, 1000));
@@ -126,7 +126,7 @@ test('a page that is covered before its code is there shows itself to who comes 
   await screen.findByText('昵称');
 });
 
-test('who opens a page anew whose code got lost gets it', async () => {
+test('if the code of a page has failed to load, opening the page again loads it', async () => {
   await startWithLostCode();
   await act(async () => goTo('UserNickName'));
   await screen.findByText('重新加载');
@@ -135,7 +135,7 @@ test('who opens a page anew whose code got lost gets it', async () => {
   await screen.findByText('昵称');
 });
 
-test('who signs a changed agreement may stop waiting for a lost reply, and sign again', async () => {
+test('a user who accepts a changed agreement can stop waiting for a lost reply, and accept it again', async () => {
   for (const [name, value] of Object.entries({
     [cache.START_APP_COUNT]: 2,
     [cache.TOKEN_ID]: 'T',

@@ -7,7 +7,10 @@ import { Welcome } from '@/pages/login/Welcome';
 import { launch } from './launch';
 import { Navigator } from './Navigator';
 
-/** All pages. A slow phone takes its time for the navigator, which nobody needs before the launch screen leads on. */
+/**
+ * All pages. A slow phone needs a while to mount the navigator, and nobody needs it before the launch page opens the
+ * next page.
+ */
 export function Pages() {
   const [isLaunching, setIsLaunching] = useState(true);
   useLayoutEffect(() => {

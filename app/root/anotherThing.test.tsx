@@ -14,7 +14,7 @@ function App() {
   return <Navigator />;
 }
 
-test("a driver who is led from one waybill's report to that of another finds none of the first one's weights", async () => {
+test('when a driver opens the report of another waybill, the weights of the previous one are gone', async () => {
   platform({ [paths.supply.unitList]: { data: [] } });
   show(App);
   const report = (transportNo: string, id: string) =>
@@ -25,7 +25,7 @@ test("a driver who is led from one waybill's report to that of another finds non
   await report('YD1', 'G1');
   fireEvent.change(await screen.findByLabelText('毛重'), { target: { value: '48.62' } });
   await act(async () => goTo('Setting'));
-  // As the camera leads back to its form.
+  // This is how the camera returns to its form.
   await act(async () => goToNamed('ReceiptUpload'));
   screen.getByDisplayValue('48.62');
 
@@ -35,7 +35,7 @@ test("a driver who is led from one waybill's report to that of another finds non
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
 });
 
-test('a dispatcher who is led to the last step of his order with another vehicle sends that one', async () => {
+test('a dispatcher who opens the last step of an order again with another vehicle sends that vehicle', async () => {
   platform({
     [paths.supply.unitList]: { data: [] },
     [paths.dispatch.getContactOrderDetail]: { data: { orderId: '6101' } },

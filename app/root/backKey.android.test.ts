@@ -10,7 +10,7 @@ const filters: [AccountName, Record<string, string>][] = [
   ['enterprise', { CarManagerMain: '分组', CarMonitorTab: '车辆状态', SupplySharingServiceChargeSettle: '筛选' }],
 ];
 
-test.each(filters)('the back key closes an open filter before its page: %s', async (account, keys) => {
+test.each(filters)('the back button closes an open filter before it closes the page: %s', async (account, keys) => {
   await openApp(account);
   const left: string[] = [];
   for (const [name, key] of Object.entries(keys)) {

@@ -7,17 +7,17 @@ const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, m
 
 beforeEach(async () => {
   await openApp('driver');
-  // From here on React decides itself when it draws, as on a phone.
+  // From here on, React decides when it renders, as on a phone.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 });
 
-test('a phone that nobody touches rests, also with three pages above the home', async () => {
+test('an idle phone uses hardly any CPU, even with three pages on top of the home page', async () => {
   for (const routeName of ['Setting', 'UserInfo', 'UserNickName']) {
     msg.emit('router: goToNext', { routeName });
     await pause(1000);
   }
   const used: number[] = [];
-  // In the first of these seconds the last page may still be drawn.
+  // During the first second, the last page may still be rendering.
   while (used.length < 3) {
     const before = process.cpuUsage();
     await pause(1000);
@@ -27,7 +27,7 @@ test('a phone that nobody touches rests, also with three pages above the home', 
   expect(Math.min(...used)).toBeLessThan(200);
 });
 
-test('of tabs that are tapped fast only the last one is active', async () => {
+test('after quick taps on several tabs, only the last one is active', async () => {
   const tap = (text: string) => fireEvent.press(screen.getAllByText(text).at(-1)!);
   for (const text of ['运单', '我的', '首页', '运单']) {
     tap(text);

@@ -21,19 +21,19 @@ import { useRouterEvents } from './useRouterEvents';
 
 const path = paths.home.findDefContentInfo;
 
-/** Sends, and goes back when the platform has answered. */
+/** Sends a request, and goes back when the platform has replied. */
 async function send() {
   const reply = await api.home.findDefContentInfo();
   if (reply.success) goBack();
 }
-/** Opens the next page with the reply, asks for more, and closes it again. */
+/** Opens the next page after the first reply, sends another request, and closes that page again. */
 async function goOn() {
   await api.home.findDefContentInfo();
   goTo('LoginView');
   await api.home.findDefContentInfo();
   goBack();
 }
-/** Something else than a request, which ends a second after the user may leave. */
+/** Waits without a request, until one second after the user is allowed to leave. */
 const late = () => new Promise<void>((resolve) => setTimeout(resolve, 11_000));
 let search = Promise.resolve();
 async function sendPlace() {
@@ -48,23 +48,23 @@ async function sendFound() {
   }
   await send();
 }
-/** Waits for what the form needs before it is sent. */
+/** Waits for data that the form needs before it can be sent. */
 async function sendWhole() {
   await cancellable(() => search);
   await send();
 }
-/** Changes something, and leads on. */
+/** Changes something, and then goes back. */
 async function change() {
   const reply = await api.supply.acceptWaybill({});
   if (reply.success) goBack();
   else tip(reply.msg);
 }
-/** Looks something up for the user before it changes something for him. */
+/** Loads something before it makes a change. */
 async function prepareAndChange() {
   await api.home.findDefContentInfo();
   await change();
 }
-/** A form that is filled and sent in a sheet, with a notice of progress. */
+/** For a form that is filled in and sent in a sheet, with a progress message. */
 const ended = jest.fn();
 async function sendFromSheet() {
   const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(ended);
@@ -83,7 +83,7 @@ screens.Setting = () => (
   </View>
 );
 screens.LoginView = () => <Text>下一页面</Text>;
-/** Its back key leads home, past the form that it was opened from. */
+/** The back button of this page opens the home page, not the form below. */
 screens.ChangePhone = function Progress() {
   useBackKey(() => resetTo('Welcome'));
   return (
@@ -133,7 +133,7 @@ const pressEnter = (field: string) =>
   act(async () => void fireEvent.keyDown(screen.getByPlaceholderText(field), { key: 'Enter' }));
 const pressBack = () => act(async () => pressBackKey());
 
-/** What keeps the screen on. */
+/** Collects the locks that keep the screen on. */
 function watchWakeLocks() {
   const locks = new Set<object>();
   async function request() {
@@ -144,7 +144,7 @@ function watchWakeLocks() {
   return locks;
 }
 
-/** A form with its opener below it; `answer` is the platform's late reply. */
+/** Opens a form on top of another page. `answer` lets the platform's late reply arrive. */
 async function openForm() {
   jest.useFakeTimers();
   let answer = () => {};
@@ -161,30 +161,33 @@ async function openForm() {
 test.each([
   ['a button', ['提交']],
   ['a row', ['一行']],
-  ['a box that has gone', ['询问', '确认提交']],
-  ['a work held by hand', ['扫码']],
+  ['a dialog that has closed', ['询问', '确认提交']],
+  ['a task that was started by `withPageLock`', ['扫码']],
   ['the enter key', ['姓名']],
-])('a page waits for the reply to %s: it is neither touched nor left, and then moves by itself', async (_, taps) => {
-  const { tips, answer } = await openForm();
-  for (const text of taps) await (text === '姓名' ? pressEnter(text) : tap(text));
-  await pass(600);
+])(
+  'a page that waits for the reply to %s can neither be tapped nor left, and then closes by itself',
+  async (_, taps) => {
+    const { tips, answer } = await openForm();
+    for (const text of taps) await (text === '姓名' ? pressEnter(text) : tap(text));
+    await pass(600);
 
-  fireEvent.mouseDown(screen.getByLabelText('正在处理'));
-  await pass(100);
-  await pressBack();
-  expect(tips).toEqual(['正在处理，请稍候', '正在处理，请稍候']);
-  screen.getByText('正在处理，请稍候');
-  screen.getByText('提交');
+    fireEvent.mouseDown(screen.getByLabelText('正在处理'));
+    await pass(100);
+    await pressBack();
+    expect(tips).toEqual(['正在处理，请稍候', '正在处理，请稍候']);
+    screen.getByText('正在处理，请稍候');
+    screen.getByText('提交');
 
-  await answer();
-  screen.getByText('表单之前');
-  expect(screen.queryByLabelText('正在处理')).toBeNull();
-  expect(screen.queryByText('正在处理，请稍候')).toBeNull();
-  await pressBack();
-  screen.getByText('首页');
-});
+    await answer();
+    screen.getByText('表单之前');
+    expect(screen.queryByLabelText('正在处理')).toBeNull();
+    expect(screen.queryByText('正在处理，请稍候')).toBeNull();
+    await pressBack();
+    screen.getByText('首页');
+  },
+);
 
-test('a page that still waits below the next one does not hold that', async () => {
+test('a page that is still waiting does not lock the next page on top of it', async () => {
   const { tips, answer } = await openForm();
   await tap('下一步');
   await answer();
@@ -196,9 +199,9 @@ test('a page that still waits below the next one does not hold that', async () =
 });
 
 test.each([
-  ['the phone looks for its place', '定位'],
-  ['a search goes on that the page had begun before', '查找'],
-])('who leaves while %s sends nothing any more', async (_, key) => {
+  ['the phone is looking for its position', '定位'],
+  ['a search is running that the page had started earlier', '查找'],
+])('if the user leaves while %s, nothing is sent any more', async (_, key) => {
   const { asked } = await openForm();
   search = late();
   await tap(key);
@@ -210,7 +213,7 @@ test.each([
   screen.getByText('表单之前');
 });
 
-test('a work closes what it has opened itself', async () => {
+test('a task can close a page that it has opened', async () => {
   const { answer } = await openForm();
   await tap('下一步');
   await answer();
@@ -220,7 +223,7 @@ test('a work closes what it has opened itself', async () => {
   screen.getByText('提交');
 });
 
-test('after ten seconds the user may leave, and no late reply moves him then', async () => {
+test('after ten seconds the user can leave, and a late reply then closes no other page', async () => {
   const { asked, answer } = await openForm();
   await tap('提交');
   await pass(10_000);
@@ -231,7 +234,7 @@ test('after ten seconds the user may leave, and no late reply moves him then', a
   await tap('离开');
   screen.getByText('表单之前');
   await pass(0);
-  expect(asked.map(([name]) => name)).toEqual(['records']); // he looks there for what became of it
+  expect(asked.map(([name]) => name)).toEqual(['records']); // the list shows whether it was done
 
   await answer();
   await pass(1000);
@@ -246,7 +249,7 @@ test('after ten seconds the user may leave, and no late reply moves him then', a
   expect(heard).toHaveBeenCalled(); // the next page gets its replies
 });
 
-test('a change that nobody waits for any more is made all the same: its late reply renews what is in front, and is no news', async () => {
+test('a change that the user has cancelled is still made: its late reply reloads the focused page, but shows no message', async () => {
   const { asked, tips } = await openForm();
   let answer = (_reply: object) => {};
   platform({ [paths.supply.acceptWaybill]: () => new Promise((resolve) => (answer = resolve)) });
@@ -264,9 +267,9 @@ test('a change that nobody waits for any more is made all the same: its late rep
   expect(tips).toEqual([]);
 });
 
-test('what a page still waits for ends with the session: nothing is done for whoever logs in next, and who logs out does so', async () => {
+test('the end of a session cancels its tasks: nothing is done in the name of the next user, but the logout completes', async () => {
   store.userStore.setTokenId('T1');
-  store.endSession(); // other tests leave works behind
+  store.endSession(); // other tests leave tasks behind
   store.userStore.setTokenId('T2');
   const { asked, tips, answer } = await openForm();
   platform({ [paths.user.logout]: {}, [paths.supply.acceptWaybill]: {} });
@@ -283,7 +286,7 @@ test('what a page still waits for ends with the session: nothing is done for who
   expect(tips).toHaveLength(1);
 });
 
-test('a page that opens by itself is not hidden behind a sheet, which is there again after it, as it was filled', async () => {
+test('a sheet does not cover a page that opens automatically, and is back afterwards, with what the user has typed', async () => {
   await openForm();
   await act(async () => goTo('UserNickName'));
   fireEvent.change(screen.getByPlaceholderText('数量'), { target: { value: '97' } });
@@ -295,14 +298,14 @@ test('a page that opens by itself is not hidden behind a sheet, which is there a
   screen.getByDisplayValue('97');
 });
 
-test("a notice of progress above a sheet can be left by touch, by the page's own way; its work ends, and its late reply is no news", async () => {
+test('the user can leave a progress message on top of a sheet: the back action of the page runs, and the late reply shows no message', async () => {
   const { answer, tips } = await openForm();
   await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
   await tap('取消订单');
   screen.getByText('提交中...');
   await pass(10_000);
   await tap('离开');
-  await tap('离开'); // the question says what it means
+  await tap('离开'); // confirms the dialog that explains this
   await pass(10);
   screen.getByText('首页');
   expect(ended).toHaveBeenCalled();
@@ -316,32 +319,35 @@ test("a notice of progress above a sheet can be left by touch, by the page's own
 });
 
 test.each([
-  ['what is missing can be sent again', '照片', 1],
-  ['who has stopped it is not told that it failed', '证件', 0],
-])('an upload that hangs keeps the phone awake and can be stopped: the form stays, and %s', async (_, key, offers) => {
-  const locks = watchWakeLocks();
-  // The phone hands over the photo later than the press.
-  const chooseImage = (take: (photo: string) => unknown) =>
-    new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
-  mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
-  const { tips } = await openForm();
-  jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
-  await tap(key);
-  await pass(10);
-  screen.getByText(/^正在上传/);
-  expect(locks.size).toBe(1);
-  await pass(10_000);
-  await pressBack();
-  await tap('取消等待');
-  await pass(10);
-  expect(locks.size).toBe(0);
-  screen.getByText('提交');
-  expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
-  expect(tips).toEqual([]);
-  expect(screen.queryByLabelText('正在处理')).toBeNull();
-});
+  ['the missing file can be sent again', '照片', 1],
+  ['no error message appears', '证件', 0],
+])(
+  'an upload that hangs keeps the phone awake and can be cancelled: the form stays, and %s',
+  async (_, key, offers) => {
+    const locks = watchWakeLocks();
+    // The phone delivers the photo after the tap has been handled.
+    const chooseImage = (take: (photo: string) => unknown) =>
+      new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
+    mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
+    const { tips } = await openForm();
+    jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
+    await tap(key);
+    await pass(10);
+    screen.getByText(/^正在上传/);
+    expect(locks.size).toBe(1);
+    await pass(10_000);
+    await pressBack();
+    await tap('取消等待');
+    await pass(10);
+    expect(locks.size).toBe(0);
+    screen.getByText('提交');
+    expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
+    expect(tips).toEqual([]);
+    expect(screen.queryByLabelText('正在处理')).toBeNull();
+  },
+);
 
-test('while the phone still reads a chosen file, who stops it keeps the form, and the file is not sent', async () => {
+test('if the user cancels while the phone is still reading a chosen file, the form stays and the file is not sent', async () => {
   let read = () => {};
   const chooseFile = (take: (path: string, name: string) => unknown) =>
     new Promise<void>((resolve) => (read = () => resolve(void take('blob:file', 'a.pdf'))));
@@ -359,9 +365,9 @@ test('while the phone still reads a chosen file, who stops it keeps the form, an
 });
 
 test.each([
-  ['still runs is stopped: the form stays, and is not sent', 0, '提交', 0],
-  ['has just ended reads that the form may be sent by now', 2000, '离开', 1],
-])('who no longer waits for a search that %s', async (_, milliseconds, text, sent) => {
+  ['is still running, the form stays and is not sent', 0, '提交', 0],
+  ['has just ended, the app says that the form may have been sent', 2000, '离开', 1],
+])('if the user cancels a search that %s', async (_, milliseconds, text, sent) => {
   const { asked } = await openForm();
   search = late();
   await tap('路线');
@@ -374,7 +380,7 @@ test.each([
   expect(asked.filter(([name]) => name === path)).toHaveLength(sent);
 });
 
-test('a phone that is put away with an album open locks itself in the end', async () => {
+test('a phone that is put away with its album open can lock itself in the end', async () => {
   const locks = watchWakeLocks();
   mockHost({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
   await openForm();

@@ -1,4 +1,7 @@
 import type { Move } from '../navigation/router';
 
-/** While the launch screen stands alone: the moves it has asked for, and what draws the navigator for them. */
+/**
+ * Used while there is only the launch page: the moves that it has requested, and the function that mounts the navigator
+ * for them.
+ */
 export const launch: { steps: Move[]; leadOn?: () => void } = { steps: [] };

@@ -28,7 +28,7 @@ screens.Setting = () => (
 );
 function Form() {
   const answer = useServerData(async () => {
-    // As after a question before this one.
+    // As if another request came before this one.
     await null;
     return api.user.getUserInfo<{ balance: number }>();
   });
@@ -50,7 +50,7 @@ const pass = (milliseconds = 100) => act(() => jest.advanceTimersByTimeAsync(mil
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const lost = new Error('Network Error');
 
-/** A form that shows a balance, above a list. */
+/** Opens a form that shows a balance, on top of a list. */
 async function openForm() {
   jest.useFakeTimers();
   const now = { balance: 100, rows: ['一', '二'], trouble: undefined as object | undefined, delay: 0 };
@@ -74,7 +74,7 @@ async function openForm() {
   return { now, asked };
 }
 
-test('after a lost reply the form in front shows at once what the platform knows, and the list below when it is back', async () => {
+test('after a lost reply, the focused form reloads at once, and the list below it when the user goes back', async () => {
   const { asked } = await openForm();
   await tap('转出');
   await pass();
@@ -88,7 +88,7 @@ test('after a lost reply the form in front shows at once what the platform knows
   expect(screen.getByText('新')).toBeTruthy();
 });
 
-test('when only the new content is lost, a press lasts until it has come after all', async () => {
+test('if only the reload after a change is lost, the page stays locked until it has succeeded after all', async () => {
   const { now } = await openForm();
   now.delay = 1000;
   now.trouble = lost;
@@ -103,9 +103,9 @@ test('when only the new content is lost, a press lasts until it has come after a
 });
 
 test.each([
-  ['a glance at another page asks nothing anew', 0, 0, 0],
-  ['a longer stay does', 0, 6000, 1],
-  ['so does a glance, when the list is old by then', 6000, 0, 1],
+  ['a short look at another page causes no reload', 0, 0, 0],
+  ['a longer stay there does', 0, 6000, 1],
+  ['so does a short look, if the list is old by then', 6000, 0, 1],
 ])('%s', async (_, before, away, questions) => {
   const { now, asked } = await openForm();
   await act(async () => goBack());
@@ -120,7 +120,7 @@ test.each([
   expect(screen.queryAllByText('别人的')).toHaveLength(questions);
 });
 
-test('a page that cannot be renewed keeps what it shows and says why, until it can', async () => {
+test("a page that can't reload keeps its content and says why, until it can", async () => {
   const { now } = await openForm();
   now.trouble = lost;
   await tap('转出');
@@ -128,7 +128,7 @@ test('a page that cannot be renewed keeps what it shows and says why, until it c
   expect(screen.getByText('余额 100')).toBeTruthy();
   expect(screen.getByText('网络不佳，内容可能不是最新')).toBeTruthy();
 
-  // His company has removed him meanwhile.
+  // The company has removed the user in the meantime.
   now.trouble = { success: false, msg: '无权查看' };
   await act(async () => msg.emit('app:changed'));
   await pass();
@@ -145,10 +145,10 @@ test('a page that cannot be renewed keeps what it shows and says why, until it c
 const isHeld = () => screen.queryByLabelText('正在处理') !== null;
 
 test.each([
-  ['in place', '转出', '余额 40'],
-  ['on the page that it leads back to', '转出并返回', '新'],
+  ['on the same page', '转出', '余额 40'],
+  ['on the page that the tap returns to', '转出并返回', '新'],
 ])(
-  'a press ends when what it has changed can be seen, %s; after some seconds the page is free',
+  'after a tap, the page stays locked until the user can see the change %s, but only for a few seconds',
   async (_, key, text) => {
     const { now } = await openForm();
     now.delay = 1000;
@@ -170,7 +170,7 @@ test.each([
   },
 );
 
-test('what is renewed without a press, or long after it, holds nobody up', async () => {
+test('a reload without a tap, or long after one, does not lock the page', async () => {
   const { now } = await openForm();
   await tap('转出');
   await pass(2000);
@@ -200,12 +200,12 @@ test('a task that was cancelled is no error, neither for another one that waits 
   expect(isHeld()).toBe(false);
 });
 
-test('who has waited for an album behind which the phone had the app begin anew holds nobody up', async () => {
+test('after the phone has sent the app back to its launch page, a task that waits for the album locks nothing', async () => {
   await openForm();
   void withPageLock(() => new Promise(() => {}));
   await pass();
   cleanup();
-  show(() => <Hold />); // as over the launch screen
+  show(() => <Hold />); // as on the launch page
   cleanup();
   const { now } = await openForm();
   now.delay = 1000;
@@ -215,7 +215,7 @@ test('who has waited for an album behind which the phone had the app begin anew 
   await pass(1000);
 });
 
-/** It loads by hand what it shows. */
+/** A page that loads its data itself. */
 function Home() {
   const [balance, setBalance] = useState<number>();
   async function load() {
@@ -228,7 +228,7 @@ function Home() {
 screens.UserFeedback = Home;
 
 test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
-  'who leaves the certification that %s demands is back there, until he asks for it again',
+  'a user who leaves the certification page that %s has opened is not sent there again until they tap a button for it',
   async (page) => {
     screens.CertiProgressGlobal = () => <Text>请先完成认证</Text>;
     const { now } = await openForm();

@@ -2,7 +2,7 @@ import { detached } from '@/app/navigation';
 
 type Load = (path: string) => Promise<unknown>;
 
-/** Has the browser fetch a script that is run later. */
+/** Makes the browser load a script that will run later. */
 function fetchAhead(path: string) {
   const link = Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: path });
   link.onload = link.onerror = () => link.remove();
@@ -10,9 +10,9 @@ function fetchAhead(path: string) {
 }
 
 /**
- * The bundler puts code that several features share into one file, and the build takes that file out of the browser's
- * first load. Here it comes with the first feature that is opened, and runs before it: a module that misses something it
- * needs has failed for good.
+ * The bundler puts code that several features share into one file, and the build removes this file from the browser's
+ * first load. This function makes the file load with the first feature that is opened, and run before it: a module that
+ * runs without something it needs has failed for good.
  */
 export function loadSharedCodeLate() {
   const place = globalThis as { __loadBundleAsync?: Load };
@@ -20,7 +20,7 @@ export function loadSharedCodeLate() {
   const load = place.__loadBundleAsync;
   if (!shared || !load) return;
   let isHere = false;
-  // Others wait for the same code: it comes also when the press that has asked for it is given up.
+  // Other pages wait for the same code, so it must load even if the user cancels the task that has requested it.
   place.__loadBundleAsync = (path) =>
     detached(async () => {
       if (!isHere) fetchAhead(path);

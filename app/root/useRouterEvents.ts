@@ -7,7 +7,10 @@ import type { Move } from '../navigation/router';
 import { isKnown, move } from './Navigator';
 import { screens } from './screens';
 
-/** A name from the platform may belong to a newer app; a reset to it would leave an empty page. */
+/**
+ * Opens a page, if it exists: a name from the platform may belong to a newer version of the app. A reset to an unknown
+ * name would leave an empty page.
+ */
 function moveTo(step: Move & { name: string }) {
   if (isKnown(step.name)) move(step);
   else tip('当前版本暂不支持该功能');
@@ -36,7 +39,7 @@ const handlers: Parameters<typeof msg.listen>[0] = {
   'router: refreshRoutes': ({ routeNames }) => move({ type: 'refreshRoutes', names: routeNames }),
 };
 
-/** Turns the bus's router events into moves of the navigator. */
+/** Passes the router events of the bus on to the navigator. */
 export function useRouterEvents() {
   useLayoutEffect(() => msg.listen(handlers), []);
 }

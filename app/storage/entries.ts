@@ -4,13 +4,13 @@ import { inOrder, secrets } from '@/app/host';
 
 import { cache, cookies } from './keys';
 
-// Whoever has these is logged in, so they lie where other apps and backups do not reach.
+// These values are enough to be logged in, so they are kept where other apps and backups can't read them.
 const secret: string[] = [cache.TOKEN_ID, cookies];
 
-/** Stored name → JSON text, or null for an entry that is missing. A value counts from the moment it is written here. */
+/** Stored name → JSON text, or null for a missing entry. A value counts as soon as it is written here. */
 const known = new Map<string, string | null>();
 
-/** So that the phone ends with what was written last. */
+/** Runs one write after the other, so that the phone ends up with the newest value. */
 const afterOthers = inOrder();
 
 export const peek = (name: string) => known.get(name) ?? null;
@@ -18,7 +18,7 @@ export const peek = (name: string) => known.get(name) ?? null;
 export async function read(name: string) {
   if (!known.has(name)) {
     const stored = await (secret.includes(name) ? secrets.get(name) : disk.getItem(name));
-    // Something may have been written while the phone was reading.
+    // A new value may have been written while the phone was reading.
     if (!known.has(name)) known.set(name, stored ?? null);
   }
   return peek(name);
@@ -38,5 +38,5 @@ export async function readAll() {
   await Promise.all([...secret, ...(await disk.getAllKeys())].map(read));
 }
 
-/** Forgets the copy in memory; the next read asks the phone. */
+/** Clears the copy in memory, so that the next read comes from the phone. */
 export const forgetMemory = () => known.clear();

@@ -12,7 +12,10 @@ const valueOf = (text: string | null) => (text === null ? null : JSON.parse(text
 
 export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cache.USER_INFO)?.userId;
 
-/** Under which name an entry lies: what a user typed and chose is not for the next one on the same phone. */
+/**
+ * Returns the name under which an entry is stored. What a user has typed and chosen must not be shown to the next user
+ * of the phone.
+ */
 function placeOf(name: string) {
   if (!ofUser.includes(name) && !ofEnterprise.includes(name)) return name;
   const userId = currentUserId() ?? '';
@@ -21,7 +24,7 @@ function placeOf(name: string) {
   return `${name}/${userId}/${enterprise?.enterpriseId ?? ''}`;
 }
 
-// The value is gone from memory in any case; what the phone still holds is overwritten by the next login.
+// If this fails, the value is still gone from memory, and the next login overwrites what is left on the phone.
 const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(placeOf(name)).catch(() => {})));
 const dropSession = () => void drop([...Object.values(session), cookies]);
 
@@ -29,20 +32,21 @@ async function attempt(work: () => unknown) {
   try {
     await work();
   } catch {
-    // The session is over, whether or not the push service heard of it.
+    // The session has ended, even if the push service does not know it.
   }
 }
 
 /**
- * What the phone keeps between runs, as JSON. A written value is what the next read gets, without waiting for the phone.
- * Nothing here rejects: a failure is told, and a failed read gives nothing.
+ * Stores values on the phone between runs, as JSON. A read returns the newest value, even if the phone has not finished
+ * writing it. These functions never reject: they show an error message, and a failed read returns undefined.
  */
 export const AsyncStorage = {
   async setItem(name: string, value: unknown): Promise<void> {
     try {
       await write(placeOf(name), textOf(value));
     } catch {
-      // A draft is written with each letter, and what the user sees stays as it is. So does what he has just been told.
+      // Shows no message for a draft: it is written after each letter, and the user still sees the text. The message is
+      // `minor`, so that it does not replace one that the user is still reading.
       if (name !== cache.REPORT_DRAFT) msg.emit('app:tip', { text: '保存失败', minor: true });
     }
   },
@@ -69,9 +73,9 @@ export const AsyncStorage = {
   async multiRemoveItem(names: readonly string[] = []): Promise<void> {
     await drop(names);
   },
-  /** Whether somebody has logged in anew in another tab of the browser: what is stored is his. */
+  /** Whether a user has logged in again in another tab of the browser. The stored session is then that one. */
   isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peek(cache.TOKEN_ID)),
-  /** Forgets who was logged in, and stops his notifications. */
+  /** Removes the user's session, and stops their notifications. */
   clearUserStorage() {
     dropSession();
     attempt(() => push.deleteAlias({ sequence: 5 }));
@@ -79,7 +83,7 @@ export const AsyncStorage = {
   },
 };
 
-/** Sets fields of a store, and their entries on the phone for the next start. What is empty has none. */
+/** Sets fields of a store, and stores them on the phone for the next start. Entries of empty fields are removed. */
 export function keep(store: object, fields: Partial<Record<keyof typeof session, string | object>>) {
   Object.assign(store, fields);
   for (const [field, value] of Object.entries(fields)) {
@@ -89,7 +93,10 @@ export function keep(store: object, fields: Partial<Record<keyof typeof session,
   }
 }
 
-/** The same entries, read without waiting: all of them once `init` is through, before that those written or read. */
+/**
+ * The same entries, but read without waiting. Once `init` has finished, this works for all entries; before that, only
+ * for those that were already read or written.
+ */
 export const SyncStorage = {
   init: () => attempt(readAll),
   setItem(name: string, value: unknown) {

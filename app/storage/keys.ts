@@ -1,4 +1,4 @@
-/** Stored name of each entry; callers name an entry by its key here. */
+/** The stored name of each entry. In code, use the key. */
 export const cache = {
   BASE_URL: 'base_url',
   TOKEN_ID: 'token_id',
@@ -28,19 +28,22 @@ export const cache = {
   SELECT_CUSTOMER_HISTORY_LIST: 'select_customer_history_list',
   SELECT_ROAD_LINE_HISTORY_LIST: 'select_road_line_history_list',
   REPORT_DRAFT: 'report_draft',
-  /** What was reported of waybills without an answer. */
+  /** Waybill reports that got no reply. */
   UNANSWERED_REPORTS: 'unanswered_reports',
-  /** What a user may have paid when his session or the app ended. */
+  /** Payments that the user may have made before the session or the app ended, without knowing the result. */
   PAYMENTS: 'payments',
-  /** What a station was writing off when the app ended, by kind of card, and the refuel that the driver had confirmed. */
+  /**
+   * What a station was writing off when the app was closed, by type of card, and the refuel that the driver had
+   * confirmed.
+   */
   BOOKED_REFUEL: 'booked_refuel',
   BOOKED_PETRO_REFUEL: 'booked_petro_refuel',
   CONFIRMED_REFUEL: 'confirmed_refuel',
-  /** Contracts that were signed here, while the platform may not have heard of it. */
+  /** Contracts that were signed on this phone, but may not have been reported to the platform yet. */
   UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
 
-/** What the phone keeps of a session: field of its store → entry. */
+/** The parts of a session that the phone stores: field of the store → entry. */
 export const session = {
   tokenId: cache.TOKEN_ID,
   userBaseInfo: cache.USER_INFO,
@@ -51,10 +54,10 @@ export const session = {
   authorityList: cache.AUTHORITY_LIST,
 } as const;
 
-/** Places that a driver has looked for on the map of stations. */
+/** Places that a driver has searched for on the station map. */
 export const stationSearches = 'QVYH_SEARCH_LIST';
 
-/** Entries that each user of the phone has for himself. */
+/** Entries that are separate for each user of the phone. */
 export const ofUser: readonly string[] = [
   cache.REPORT_DRAFT,
   cache.UNANSWERED_REPORTS,
@@ -65,7 +68,7 @@ export const ofUser: readonly string[] = [
   stationSearches,
 ];
 
-/** Entries that a user has for each of his enterprises. */
+/** Entries that are separate for each company of a user. */
 export const ofEnterprise: readonly string[] = [
   cache.ADDRESS_SEARCH_LIST_RELEASE_SOURCE,
   cache.FLEET_SEARCH_HISTORY,

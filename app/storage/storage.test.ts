@@ -8,7 +8,7 @@ import { AsyncStorage, cache, forgetMemory, SyncStorage } from '.';
 const tips: unknown[] = [];
 msg.on('app:tip', ({ text }) => tips.push(text));
 
-/** A secure store that is as slow as one likes. */
+/** A secure storage that can be slow. */
 function safe(pause = async () => {}) {
   const kept = new Map<string, string>();
   mockHost({
@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 
 test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺达' }]])(
-  'after a restart %j comes back as it was stored, by both ways',
+  'after a restart, both ways of reading return %j as it was stored',
   async (value) => {
     await AsyncStorage.setItem(cache.ROLE, value);
     forgetMemory();
@@ -37,7 +37,7 @@ test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺
   },
 );
 
-test('what was just written is read back before the phone has finished writing', async () => {
+test('a new value can be read before the phone has finished writing it', async () => {
   let release = () => {};
   const slow = new Promise<void>((resolve) => (release = resolve));
   const kept = safe(() => slow);
@@ -47,7 +47,7 @@ test('what was just written is read back before the phone has finished writing',
   expect(kept.size).toBe(0);
   release();
   await written;
-  // A read that began before must not bring the old session back.
+  // A read that started earlier must not bring the old session back.
   expect(await early).toBe('new');
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBe('new');
 });
@@ -63,7 +63,7 @@ test('a logout right after a login leaves no token on a phone that writes slowly
   expect(kept.size).toBe(0);
 });
 
-test('token and cookies never lie in the clear, and a logout removes the whole session and nothing else', async () => {
+test('never stores token and cookies unencrypted, and a logout removes the whole session and nothing else', async () => {
   const kept = safe();
   SyncStorage.setItem('QVSESSION', { sid: 'c' });
   const session = ['token_id', 'user_info', 'role_list', 'role', 'mod_code', 'enterprise_info'];
@@ -81,7 +81,7 @@ test('token and cookies never lie in the clear, and a logout removes the whole s
   expect([...(await disk.getAllKeys())].sort()).toEqual(['after', 'pushy_hash', 'start_app_count']);
 });
 
-test('the next user of the phone is not offered what the former one typed, who finds it again', async () => {
+test('the next user of the phone does not see what the previous one has typed, but the previous one finds it again', async () => {
   const seen = () =>
     Promise.all([cache.SOURCE_HISTORY_ADDRESS, cache.REPORT_DRAFT].map((name) => AsyncStorage.getItem(name)));
   const logIn = (userId: string, enterpriseId: string) => {
@@ -101,7 +101,7 @@ test('the next user of the phone is not offered what the former one typed, who f
   expect(await seen()).toEqual([['昆明'], '31.5']);
 });
 
-test('a full or damaged storage is told and never breaks the caller', async () => {
+test('reports a full or damaged storage, and never throws', async () => {
   const write = jest.spyOn(disk, 'setItem').mockRejectedValueOnce(new Error('full'));
   await AsyncStorage.setItem(cache.SERVICE_NUMBER, '400');
   expect(tips).toEqual(['保存失败']);

@@ -14,7 +14,10 @@ import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
-/** An entry to open: a menu node, or the fields of one that count. What else it holds goes along as params. */
+/**
+ * An entry to open: a menu node, or only the fields of one that matter here. Its other fields become params of the
+ * page.
+ */
 export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
 type Wanted = { modCode: string; type: string; choose?: boolean; patience?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
@@ -22,32 +25,34 @@ type Condition = 'login' | 'realName' | 'enterprise';
 const menusOf = (wanted: Wanted) => requireData(api.passport.listModSysByUserId<IdentityReply>(wanted));
 const menusIn = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
 
-/** What the platform lets the present identity see and do, and the ways that lead there only who may go. */
+/**
+ * What the current identity may see and do, and functions that open a page only for users who are allowed to see it.
+ */
 export class AuthorityStore {
   /** The menu tree. */
   authorityList: MenuNode[] = [];
   currentButtonPermissionList: string[] = [];
-  /** The wait for another identity, as long as it lasts; the newest will count. */
+  /** Set while the user switches to another identity. If there are several switches, only the newest counts. */
   private awaited: object | null = null;
-  /** The fields above as they are while nobody is logged in. */
+  /** The values of the fields above while nobody is logged in. */
   private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
     makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
   }
 
-  /** 'loading' or 'failed' from the first question for the menus until they are there, and with them the enterprise. */
+  /** 'loading' or 'failed' from the first request for the menus until they arrive. The same reply names the company. */
   get lacksMenus() {
     return this.authorityList.length ? undefined : this.store.replies.lacks('menus');
   }
 
-  /** The same for the enterprise alone: a role type that is refused menus has none. */
+  /** The same for the company alone. If a user with a role type is refused menus, there is no company to wait for. */
   get lacksEnterprise() {
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
     return isRefused ? undefined : this.lacksMenus;
   }
 
-  /** Why the platform does not tell them. */
+  /** Why the platform refuses to return the menus. */
   get menusRefusal() {
     return this.store.replies.refusalOf('menus');
   }
@@ -60,13 +65,16 @@ export class AuthorityStore {
     Object.assign(this, this.nobody);
   }
 
-  /** The menus of an identity that the user has left are gone, also for the next start, and so is the wait for others. */
+  /**
+   * Removes the menus of an identity that the user has left, also from the phone's storage. Switches that are still in
+   * progress no longer count.
+   */
   dropMenus() {
     this.clear();
     this.setAuthorityList();
   }
 
-  /** Whether the user may press buttons with one of these codes. */
+  /** Whether the user may use buttons that have one of these codes. */
   may(...codes: string[]) {
     return codes.some((code) => this.currentButtonPermissionList.includes(code));
   }
@@ -76,12 +84,13 @@ export class AuthorityStore {
   }
 
   /**
-   * Makes an identity the session; the former one stays when the platform refuses. Gives nothing when another was asked for
-   * meanwhile.
+   * Switches to another identity. If the platform refuses, the previous one stays. Resolves with undefined if the user
+   * has chosen yet another identity in the meantime.
    */
   async listModSysByUserId({ modCode, type, choose = true, patience }: Wanted) {
     const mine = (this.awaited = {});
-    // Asked once more, the platform would take him, or whoever has logged in since, for what he no longer wants to be.
+    // `insist` may call this twice. The second request must not be sent if the user has changed their mind, or another
+    // user has logged in: the platform would switch them to this identity.
     const ask = async () => (this.awaited === mine ? menusOf({ modCode, type, choose }) : failureOf(undefined));
     try {
       const reply = await this.takeMenus(insist(ask, patience));
@@ -95,7 +104,7 @@ export class AuthorityStore {
     }
   }
 
-  /** Asks anew for the menus of the present identity, unless it is being changed. */
+  /** Reloads the menus of the current identity, unless the user is switching to another one. */
   async reloadMenus() {
     const { userStore } = this.store;
     const { tokenId, role, modCode } = userStore;
@@ -105,18 +114,20 @@ export class AuthorityStore {
       if (reply?.success) this.adopt(reply.data);
       else if (reply?.code) tip(reply.msg);
     } else if (isDriver(role)) {
-      // Role types have no menus of their own; who drives in one sees those of every driver, and stays who he is.
+      // Role types have no menus of their own. A driver with a role type gets the menus of all drivers, and keeps the
+      // role type.
       const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));
-      // The one that he has chosen stays. Who belongs to none may have been taken in by a company.
+      // A company that the driver has chosen stays. A driver without one may have been accepted by a company since
+      // then.
       if (userStore.membership === 'member' && !userStore.enterpriseInfo.mayHaveLeft) return;
       userStore.takeEnterprise(reply.data.enterpriseInfo, role);
       this.follow();
     }
   }
 
-  /** What the user may see and do in a role type. */
+  /** Loads the menus and permissions of a user with a role type. */
   async loadRoleType() {
     await this.reloadMenus();
     await this.getButtonByClientCode();
@@ -143,14 +154,17 @@ export class AuthorityStore {
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }
 
-  /** Opens the login when nobody is logged in, and says so by true. */
+  /** If nobody is logged in, opens the login page and returns true. */
   haveNoLogin() {
     if (this.store.userStore.tokenId) return false;
     goTo('LoginView');
     return true;
   }
 
-  /** Opens the ways to join an enterprise. A driver on whom another one has yet to decide is asked first. */
+  /**
+   * Opens the page for joining a company. A driver whose application to another company is still pending must withdraw
+   * it first.
+   */
   joinEnterprise() {
     const { userStore } = this.store;
     const { role } = knownAs(userStore);
@@ -158,7 +172,7 @@ export class AuthorityStore {
     return isDriver(role) ? userStore.checkApplyEnterprise(open) : open();
   }
 
-  /** Asks a user without an enterprise to join one, and says so by true. */
+  /** If the user has no company, suggests joining one and returns true. */
   haveNoEnterprise() {
     if (this.store.userStore.hasEnterprise) return;
     if (this.lacksEnterprise) {
@@ -188,7 +202,7 @@ export class AuthorityStore {
     return true;
   }
 
-  /** Whether the user meets all of these; the first that he lacks is explained to him. */
+  /** Whether the user meets all of these conditions. If not, explains the first one that is missing. */
   private meets(...conditions: Condition[]) {
     const lacks = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
     return !conditions.some((condition) => lacks[condition]());
@@ -200,17 +214,17 @@ export class AuthorityStore {
 
   private openEntry(entry: Entry, ...conditions: Condition[]) {
     if (!entry.authority) {
-      // Somebody who logs in may have the permission.
+      // A user who logs in may have the permission.
       if (!this.haveNoLogin()) tip('您暂无该功能权限');
       return;
     }
     if (this.meets(...conditions)) this.open(entry);
   }
 
-  /** The entry's own id stays behind: pages take an `id` for that of the record to show. */
+  /** Does not pass on the id of the entry: pages expect the id of a record in the param `id`. */
   private open({ url, id, ...params }: Entry) {
     if (!url) return;
-    // Phones load what is not encrypted in their browser alone.
+    // Phones load unencrypted pages only in their browser, not in the app.
     const isOwn = /^https:/i.test(url) || undefined;
     if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name, isOwn });
     else goToNamed(url, params);
@@ -241,7 +255,10 @@ export class AuthorityStore {
     this.openRoute('EnterpriseSwitchList', 'login', 'enterprise');
   }
 
-  /** Opens an entry when everything is certified that its scene needs; the wizard asks for what is missing. */
+  /**
+   * Opens an entry if the user has all certifications that its scene needs. Otherwise, the wizard asks for the missing
+   * ones.
+   */
   goToGlobalErrorCode(scene: string, entry?: Entry) {
     return this.goToGlobalErrorCodeCallBack(scene, () => (entry ? this.openEntry(entry) : tip('您已完成认证')));
   }
@@ -249,7 +266,7 @@ export class AuthorityStore {
   async goToGlobalErrorCodeCallBack(scene: string, certified: () => unknown) {
     if (this.haveNoLogin()) return;
     const reply = await this.store.userStore.businessPrepareFromScene(scene);
-    // With this code the request layer has opened the wizard already.
+    // For this code, the request layer has already opened the wizard.
     if (reply.code === replyCodes.uncertified) return;
     if (!reply.success) return tip(reply.msg);
     if (reply.data?.need_do?.length) goTo('CertiProgressGlobal');

@@ -16,7 +16,7 @@ type Version = {
   versionName?: string;
   appFileId: string;
   deployNote: string;
-  /** 1 = the app is of no use without it. */
+  /** 1 = the app can't be used without this update. */
   mustUpdate?: number;
 };
 /** `state`: 1 = on, 2 = off. */
@@ -24,37 +24,37 @@ type Operation = { code: string; state: number };
 
 const agreementCodes = ['user_register_agreement', 'privacy_policy', 'info_share_list', 'contract_agreement'];
 
-/** What is the same for every user: hotlines, agreements, features of this version, the phone itself. */
+/** Data that is the same for every user: hotlines, agreements, the features of this version, and the phone itself. */
 export class BasicStore {
   serviceNum = '';
   qvyhHostline = ''; // sic
   cnpcServiceMobile = '';
-  /** The agreements in force; the place of a missing one stays empty. */
+  /** The agreements in force. A missing one is null, so that the others keep their positions. */
   agreements: (Agreement | null)[] = [];
   appVersionOperationMap: Record<string, Operation | undefined> = {};
-  /** Of the platform's web pages, by their codes in its settings. */
+  /** Addresses of the platform's web pages, by their codes in the platform's settings. */
   pageAddresses: Record<string, string | undefined> = {};
   systemInfo: Partial<SystemInfo> = {};
-  /** Those that do not end with a session. */
+  /** Keeps track of the requests that do not belong to a session. */
   readonly replies = new LatestReplies();
 
   constructor(readonly store: RootStore) {
     makeAutoObservable(this, { store: false, replies: false }, { deep: false, autoBind: true });
   }
 
-  /** 'loading' or 'failed' from the first question which functions are on until the answer is there. */
+  /** 'loading' or 'failed' from the first request for the enabled functions until the reply arrives. */
   get lacksOperations() {
     return this.replies.lacks('operations');
   }
 
-  /** What the platform records of the phone with every login. */
+  /** What the platform records about the phone at every login. */
   get deviceFields() {
     const { appVersion, os, sysVersionNum, brand, model, deviceName } = this.systemInfo;
     const { terminalCode } = config;
     return { terminalCode, appVersion, terminalType: os, versionNum: sysVersionNum, brand, model, deviceName };
   }
 
-  /** Offers a newer version of the app; who asked for it himself also hears that there is none. */
+  /** Offers a newer version of the app. If the user asked for it (`manual`), also says if there is none. */
   async checkVersion(manual = false) {
     const installed = await systemInfo();
     const about = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };
@@ -67,7 +67,7 @@ export class BasicStore {
     } else if (manual) tip('已经是最新版本');
   }
 
-  /** A setting of the platform; nothing while it is not known. */
+  /** Returns a setting of the platform, or undefined if it has not arrived. */
   private async configured(code: string, again: () => unknown) {
     const reply = await this.replies.reply(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
     return reply?.success ? reply.data?.keys : undefined;
@@ -117,7 +117,7 @@ export class BasicStore {
     this.systemInfo = await systemInfo();
   }
 
-  /** Tells the platform with which phone and version a user works. */
+  /** Reports the user's phone and app version to the platform. */
   async recordDevice({ name, custId, wholeMobile }: User) {
     const [phone, update] = await Promise.all([systemInfo(), hotUpdate.getCurrentVersionInfo()]);
     this.systemInfo = phone;

@@ -8,32 +8,36 @@ import { isRedirected } from '@/app/utils/isReply';
 
 type Need = {
   state: 'loading' | 'failed' | 'answered';
-  /** How to ask anew for what got no answer. */
+  /** Repeats the request. Missing if that can't help. */
   again?: () => unknown;
-  /** The same, for what may be answered once somebody has logged in. */
+  /** Repeats the request after the next login, if a missing login or certification was the reason for the refusal. */
   afterLogin?: () => unknown;
-  /** How often in a row no answer came. */
+  /** The number of failures in a row. */
   losses: number;
-  /** Why the platform refuses it. */
+  /** The reason that the platform gave for refusing the request. */
   refusal?: string;
 };
 
-/** A network that has lost so many answers in a row is dead for now; then only its return helps, or that of the user. */
+/**
+ * After this many lost replies in a row, the network counts as down. Requests are then only repeated when the network
+ * is back or the user returns.
+ */
 const mostLosses = 3;
 const askAnew = ({ again }: Need) => again && void quietly(again);
 
-/** Milliseconds after which a question that got no reply has run into a time-out. */
+/** A request that got no reply and took longer than this many milliseconds has timed out. */
 const long = 20_000;
 
-/** When the user last left the app or came back. While a phone sleeps it loses answers without any time-out. */
+/** When the user last left the app or returned to it. A sleeping phone loses replies without any timeout. */
 let turnedAt = 0;
 AppState.addEventListener('change', () => (turnedAt = Date.now()));
 const isLong = (begun: number) =>
   AppState.currentState !== 'background' && Date.now() - Math.max(begun, turnedAt) > long;
 
 /**
- * For what may be asked twice, and decides where the user gets: once more when no reply came, unless he has waited for it
- * long enough. `patience` is how many milliseconds that is where he can do nothing else.
+ * Sends a request that decides where the user can go next. If no reply arrives, sends it a second time, unless the user
+ * has already waited long enough. So the request must be safe to repeat. `patience` is the time limit in milliseconds
+ * for each attempt, on pages where the user can do nothing but wait.
  */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
   const begun = Date.now();
@@ -44,14 +48,14 @@ export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply
 }
 
 /**
- * Keeps late answers away: those to an older question, and those that a former user or screen asked for. And it remembers
- * what the app cannot do without, until the platform has answered.
+ * Ignores late replies: those to an older request, and those that a previous user or page has requested. Also remembers
+ * the data that the app can't do without, until the platform has returned it.
  */
 export class LatestReplies {
   private readonly newest = new Map<string, object>();
   private readonly needs = observable.map<string, Need>({}, { deep: false });
 
-  /** Notes a question; the returned function tells whether its answer still counts. */
+  /** Registers a request. Returns a function that says whether its reply still counts. */
   ask(name: string) {
     const question = {};
     this.newest.set(name, question);
@@ -59,8 +63,9 @@ export class LatestReplies {
   }
 
   /**
-   * The reply to a question, or nothing when it no longer counts. For what is needed, `again` is called when there is hope
-   * for an answer to a question that got none: some seconds later, and when the network or the user comes back.
+   * Returns the reply to a request, or undefined if it no longer counts. For data that the app needs, pass `again`. If
+   * the request fails, `again` is called when it may succeed: some seconds later, and when the network or the user is
+   * back.
    */
   async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
     const counts = this.ask(name);
@@ -70,12 +75,12 @@ export class LatestReplies {
       reply = await request;
       return counts() ? reply : undefined;
     } finally {
-      // Whoever gives up waiting still needs it.
+      // If the user cancels the task, the data is still needed.
       take?.(reply);
     }
   }
 
-  /** Notes that something is needed; the returned function takes the reply, or nothing when none came. */
+  /** Registers data that the app needs. Returns a function that takes the reply, or undefined if none arrived. */
   private need(name: string, counts: () => boolean, again: () => unknown) {
     const { state: before, losses = 0 } = this.needs.get(name) ?? {};
     const note = (need: Need) =>
@@ -85,7 +90,7 @@ export class LatestReplies {
       if (reply?.success) return note({ state: 'answered', losses: 0 });
       if (reply && isRedirected(reply))
         return note({ state: 'failed', afterLogin: again, losses: 0, refusal: reply.msg });
-      // A platform that goes on refusing means it.
+      // After several refusals in a row, the platform's refusal is final.
       const isFinal = Boolean(reply?.code) && losses >= mostLosses;
       note({
         state: 'failed',
@@ -103,7 +108,7 @@ export class LatestReplies {
     setTimeout(() => this.needs.get(name) === need && askAnew(need), 1000 * 2 ** need.losses);
   }
 
-  /** How far something needed is that was never answered; nothing for what is known, or was not asked for. */
+  /** 'loading' or 'failed' for needed data that has never arrived. Undefined if it is known, or was not requested. */
   lacks(name: string) {
     const state = this.needs.get(name)?.state;
     return state === 'answered' ? undefined : state;
@@ -113,10 +118,10 @@ export class LatestReplies {
     return this.needs.get(name)?.refusal;
   }
 
-  /** Asks anew for all that is needed and got no answer. */
+  /** Requests all data again that is needed and has not arrived. */
   askAgain = () => [...this.needs.values()].forEach(askAnew);
 
-  /** Asks anew for what an expired session was refused. */
+  /** Called after a login. Repeats the requests that were refused because a login or a certification was missing. */
   loggedIn = () => [...this.needs.values()].forEach(({ afterLogin: again }) => again && void quietly(again));
 
   forget(name: string) {

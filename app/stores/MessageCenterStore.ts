@@ -11,15 +11,18 @@ import { businessClient } from './identity';
 import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
-/** That no reply came the request layer has told, unless nobody has asked for this. */
+/**
+ * Shows why the platform refuses. A missing reply was already reported by the request layer, unless nobody is waiting
+ * for it.
+ */
 const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
 const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 
-/** For what a message has changed: many may come at once, and nobody waits for it. */
+/** Reloads what a message may have changed. Many messages can arrive at once, and nobody waits for the reload. */
 const afterMessages = (load: () => unknown) => atIntervals(() => quietly(load), 1000);
 
-/** What waits for the user: messages, to-dos, cost notices and new cargo sources. */
+/** Everything new that the user should look at: messages, to-dos, cost notices and cargo sources. */
 export class MessageCenterStore {
   groupListMessage: MessageGroup[] = [];
   groupListToDo: MessageGroup[] = [];
@@ -29,7 +32,7 @@ export class MessageCenterStore {
   isNewDriverSource = false;
   isNewDaiban = false;
   msgTipInfo: CostNotice[] = [];
-  /** The fields above as they are while nobody is logged in. */
+  /** The values of the fields above while nobody is logged in. */
   private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
@@ -45,14 +48,14 @@ export class MessageCenterStore {
   get allCountNotReadTotal() {
     return this.allCountNotReadMessage + this.allCountNotReadToDo;
   }
-  /** 'loading' or 'failed' from the first question for the groups until they are there. */
+  /** 'loading' or 'failed' from the first request for the message groups until they arrive. */
   get lacksMessages() {
     return this.store.replies.lacks('messages');
   }
   get lacksToDos() {
     return this.store.replies.lacks('to-dos');
   }
-  /** Why the platform does not tell them. */
+  /** Why the platform refuses to return the messages. */
   get messagesRefusal() {
     return this.store.replies.refusalOf('messages');
   }
@@ -96,7 +99,10 @@ export class MessageCenterStore {
     Object.assign(this, this.nobody);
   }
 
-  /** Those of one identity or enterprise are not for the next, also when its own do not arrive. */
+  /**
+   * Removes the groups of the previous identity or company. They must not be shown for the next one, even if its own
+   * groups don't arrive.
+   */
   dropGroups() {
     for (const name of ['messages', 'to-dos']) this.store.replies.forget(name);
     this.setGroupListMessage();
@@ -125,7 +131,7 @@ export class MessageCenterStore {
   async listTodoGroup(): Promise<void> {
     if (!this.userId) return;
     if (!this.store.userStore.enterpriseInfo.enterpriseId) {
-      // Those of a former enterprise may still be on their way.
+      // To-dos of the previous company may still be loading.
       this.store.replies.forget('to-dos');
       return this.setGroupListToDo();
     }
@@ -144,19 +150,19 @@ export class MessageCenterStore {
 
   messageArrived = afterMessages(() => {
     this.loadGroups();
-    // It may be the news for which he waits: that an enterprise has taken him.
+    // This may be the message that the user is waiting for: a company has accepted them.
     const { userStore } = this.store;
     if (userStore.awaitsEnterprise) userStore.renewStanding();
   });
   noticeArrived = afterMessages(() => this.setMsgTip());
 
-  /** At the app's icon, which keeps what it showed when the app was closed. */
+  /** Shows the total on the app's icon, which keeps its last number when the app is closed. */
   private showTotal() {
     const total = this.allCountNotReadTotal;
     push.setBadge({ badge: total, appBadge: total });
   }
 
-  /** Asks the platform for the user's cost notices. */
+  /** Loads the user's cost notices. */
   async setMsgTip(): Promise<void> {
     if (!this.userId) return;
     const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
@@ -173,7 +179,7 @@ export class MessageCenterStore {
     else if (reply) tip(reply.msg);
   }
 
-  /** Marks all messages of a source as read; resolves with the reply of a success only. */
+  /** Marks all messages of a source as read. Resolves with the reply only if that succeeds. */
   async batchReadMessagee({ source }: { source: string }) {
     if (!this.userId) return;
     const reply = await api.message.batchReadMessagee({ source, receiver: this.userId }).catch(() => undefined);
@@ -183,7 +189,7 @@ export class MessageCenterStore {
     return reply;
   }
 
-  /** Opens what a tapped notification is about. */
+  /** Opens the page that a tapped notification is about. */
   async goTo(about: BusinessData) {
     const { openNotified } = await import('@/app/live/openMessage');
     openNotified(about);

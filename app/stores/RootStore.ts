@@ -15,17 +15,18 @@ import { lookUpPayment } from './payments';
 import { SocketStore } from './SocketStore';
 import { UserStore } from './UserStore';
 
-// Stores change in their own methods; the part of a method after an `await` would count as outside.
+// Stores change only in their own methods. MobX must not enforce this: it would treat the code after an `await` as
+// being outside of the method.
 configure({ enforceActions: 'never' });
 
 /**
- * Everything that outlives a screen. Where the steps of a session's life stand:
+ * All state that outlives a page. These functions handle the stages of a session:
  *
- *     start    `restoreSession` takes up what the phone has kept, `initStore` asks the platform for the rest
+ *     start    `restoreSession` restores what the phone has stored, `initStore` loads the rest from the platform
  *     login    `finishLogin`
- *     choice   `goToRoleApp` and `switchEnterprise` of the user store: as whom he acts, and for which enterprise
- *     change   `followIdentity`, after each of these
- *     end      `logInAnew` in app/request/session.ts, whatever the reason; `endSession` leaves nothing of the user
+ *     choice   `goToRoleApp` and `switchEnterprise` of the user store: the user's identity and company
+ *     change   `followIdentity`, after each of the above
+ *     end      `logInAnew` in app/request/session.ts, for any reason; `endSession` removes all data of the user
  */
 export class RootStore {
   readonly replies = new LatestReplies();
@@ -36,7 +37,7 @@ export class RootStore {
   readonly socketStore = new SocketStore(this);
   readonly lendivaStore = lendivaStore;
 
-  /** For whom messages are shown and awaited. */
+  /** The user, identity and company whose messages are loaded. */
   private followed = '';
 
   constructor() {
@@ -46,24 +47,25 @@ export class RootStore {
     });
   }
 
-  /** Takes up the session that the phone has kept, and tells whether there is one. */
+  /** Restores the session that the phone has stored. Returns whether there is one. */
   restoreSession = async () => {
     const stored = await AsyncStorage.multiGetItem(Object.values(session));
     if (!stored) return false;
     const { userStore, authorityStore } = this;
-    // Not by the setters: a token that the phone cannot read this time would be lost for good.
+    // Does not use the setters, because they also change what is stored: if the phone fails to read the token this
+    // time, it would be lost for good.
     runInAction(() => {
       for (const [field, name] of Object.entries(session)) {
         const owner = field in userStore ? userStore : authorityStore;
         if (stored[name]) Object.assign(owner, { [field]: stored[name] });
       }
     });
-    // The app was closed in the middle of a login.
+    // The app was closed during a login.
     if (stored[session.tokenId] && !stored[session.userBaseInfo]) userStore.setTokenId();
     return Boolean(stored[session.tokenId] && stored[session.role]);
   };
 
-  /** Asks the platform for what the app needs from its start on. */
+  /** Loads what the app needs from the start. */
   initStore = () => {
     const { basicStore, userStore } = this;
     basicStore.getSystemInfo();
@@ -78,19 +80,22 @@ export class RootStore {
     if (!userStore.tokenId) return;
     userStore.getUserInfo();
     userStore.getEnterpriseList();
-    // A second start in one run comes after a failure; what failed is asked for again.
+    // This runs a second time only after a failed start. So load the data of the identity again, too.
     this.followed = '';
     this.followIdentity();
   };
 
-  /** After a change of user, identity or enterprise: its own rights and messages, and the socket that tells of new ones. */
+  /**
+   * Called after a change of user, identity or company. Loads the permissions and messages that belong to it, and
+   * connects the socket for new messages.
+   */
   followIdentity = () => {
     const { tokenId, userBaseInfo, role, modCode, enterpriseInfo } = this.userStore;
     const present = [userBaseInfo.userId, role, modCode, enterpriseInfo.enterpriseId].join('/');
     if (!tokenId || present === this.followed) return;
     if (this.followed) this.messageCenterStore.dropGroups();
     this.followed = present;
-    // What the former identity might do is not for this one, also when its own rights do not arrive.
+    // The permissions of the previous identity must not apply to this one, even if its own permissions don't arrive.
     this.authorityStore.currentButtonPermissionList = [];
     this.userStore.enterAuthority = {};
     detached(() => {
@@ -100,13 +105,13 @@ export class RootStore {
     });
   };
 
-  /** When there is hope for answers: asks anew for what the app needs and was not told. */
+  /** Called when requests may succeed again. Requests the data that the app needs and has not received. */
   askAgain = () => {
     this.replies.askAgain();
     this.basicStore.replies.askAgain();
   };
 
-  /** Empties what belongs to the user; answers that are still under way are dropped. */
+  /** Clears everything that belongs to the user. Replies that are still to come are ignored. */
   clearStore = () => {
     this.replies.forgetAll();
     this.followed = '';
@@ -118,11 +123,14 @@ export class RootStore {
     });
   };
 
-  /** Every end of a session on this phone: afterwards nothing of the user is left, and nothing more reaches him. */
+  /**
+   * Ends the session on this phone, for any reason. Afterwards, no data of the user is left, and no messages arrive.
+   */
   endSession = () => {
-    // What still ends by this may yet write down something of the user. Without one it would only end the next login.
+    // This cancels tasks, which may still store something about the user, so it comes first. Without a session, it
+    // would only cancel the next login.
     if (this.userStore.tokenId) msg.emit('app:sessionEnds');
-    // A box that tells of the end would end the next session as well.
+    // A dialog that reports the end of this session would also end the next one.
     closeMessageBox();
     this.socketStore.disconnectSocket();
     AsyncStorage.clearUserStorage();
@@ -131,14 +139,15 @@ export class RootStore {
   };
 
   /**
-   * Every login, once the platform has given a token: keeps it, records the agreements that the user has accepted, loads
-   * him and opens his home.
+   * Completes every login, once the platform has returned a token: stores the token, records the agreements that the
+   * user has accepted, loads the user and opens their home page.
    */
   finishLogin = async (token: string, deals: object[] = []) => {
     const { userStore } = this;
-    // It may tell of the end of the former session, and would end this one.
+    // An open dialog may report the end of the previous session. Its button would end the new one.
     closeMessageBox();
-    // Somebody may log in over a session that has expired; the identity chosen before a login is his own.
+    // The previous session may have expired without being closed. Without a previous user, there is nothing to clear,
+    // and the identity that was chosen before the login must stay.
     if (userStore.userBaseInfo.userId) this.endSession();
     userStore.setTokenId(token);
     try {
@@ -149,7 +158,7 @@ export class RootStore {
       }
       await userStore.loginSuccessQueryUserInfo();
     } finally {
-      // A login that did not come to its end is none, also when he does not want to wait any longer.
+      // A login that was not completed does not count, even if the user has cancelled it.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.setTokenId();
       if (userStore.tokenId) this.basicStore.replies.loggedIn();
     }

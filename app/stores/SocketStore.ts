@@ -11,15 +11,15 @@ import { businessClient } from './identity';
 import type { SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
-/** A new-source message is read aloud when its sound is over. */
+/** Milliseconds that the sound for a new cargo source takes. The message is read aloud after it. */
 const soundLength = 1100;
 
 type Link = { connecting: boolean; client?: MessageSocket };
 
-/** The live connection over which the platform tells of new messages; there is one, for the present user. */
+/** The live connection on which the platform reports new messages. There is only one, for the current user. */
 export class SocketStore {
   private link?: Link;
-  /** The same one for as long as no message about another source comes. */
+  /** The source of the newest message. This object is only replaced when a message about another source arrives. */
   private newestSource?: { id?: string };
 
   constructor(readonly store: RootStore) {}
@@ -28,7 +28,7 @@ export class SocketStore {
     return this.link?.client;
   }
 
-  /** Connects the present user, in place of whoever was connected before. */
+  /** Connects the current user, and closes the connection of the previous one. */
   setupSocket = async () => {
     if (!this.store.userStore.userBaseInfo.userId) return;
     this.disconnectSocket();
@@ -40,7 +40,7 @@ export class SocketStore {
     if (reply.code && !reply.success) tip(reply.msg);
     const giveUp = () => void (link.connecting = false);
     if (!reply.success || !reply.data) return giveUp();
-    // Its code may not come; then the next return to the app or to the network tries again.
+    // The code for the socket may fail to load. The app then tries again when the user or the network is back.
     return this.connectSocket(reply.data.keys).catch(giveUp);
   };
 
@@ -53,7 +53,7 @@ export class SocketStore {
       settle();
       if (this.link !== link) return;
       this.subscribeSocket();
-      // What came while there was no line nobody has told.
+      // The user does not know about messages that were sent while there was no connection.
       this.store.messageCenterStore.messageArrived();
     };
     link.client = openMessageSocket(address, connected, settle);
@@ -64,12 +64,12 @@ export class SocketStore {
     const { userStore } = this.store;
     const topic = `${messageTopic}${userStore.userBaseInfo.userId}${businessClient(userStore)}`;
     link?.client?.subscribe(topic, (body) => {
-      // A closing connection still delivers what was under way.
+      // A connection that is closing still delivers the messages that are on their way.
       if (this.link === link) this.receive(body);
     });
   };
 
-  /** Connects again when the connection was lost, and only then. */
+  /** Reconnects, but only if the connection was lost. */
   reconnectSocket = () => {
     if (this.link && !this.link.connecting && !this.stompClient?.connected) this.setupSocket();
   };
@@ -103,7 +103,8 @@ export class SocketStore {
     if (this.newestSource?.id !== id) this.newestSource = { id };
     const { link, newestSource } = this;
     setTimeout(() => {
-      // An Android phone that is taken out of the pocket gets here for all that came meanwhile.
+      // An Android phone that was asleep gets here for each message that has arrived in the meantime. Only the last one
+      // is read aloud.
       if (this.link !== link || this.newestSource !== newestSource) return;
       if (message.content) DataModule.playText(message.content);
     }, soundLength);

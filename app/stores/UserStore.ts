@@ -22,12 +22,12 @@ import { insist } from './LatestReplies';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import type { RootStore } from './RootStore';
 
-/** State of a driver's application → how far his certification is. */
+/** State of a driver's application → state of the driver's certification. */
 const certStates: Record<number, DriverCert['state']> = { 1: 'inReview', 3: 'refused' };
 
-/** The login session: who the user is, as whom and for which enterprise, and what is certified. */
+/** The login session: the user, their identity and company, and their certifications. */
 export class UserStore {
-  /** Not empty = logged in. */
+  /** Empty if nobody is logged in. */
   tokenId = '';
   userBaseInfo: User = {};
   role = '';
@@ -35,21 +35,21 @@ export class UserStore {
   enterpriseInfo: Enterprise = {};
   isRealName = true;
   private certificate: DriverCert = {};
-  /** The driver's application to an enterprise: 1 = under review, 3 = refused, nothing = none. */
+  /** The driver's application to a company: 1 = under review, 3 = refused, null = none. */
   applyEnterpriseStatus: number | null = null;
-  /** The scene that was asked about last; kept for screens to come. */
+  /** The scene that was checked last. No page reads this yet. */
   sceneCode = '';
   globalCertiProcess: CertificationProgress = {};
   unionId = '';
   enterpriseList: Enterprise[] = [];
-  /** What the user may do inside the enterprise; `type.code` 0 or 1 manages its staff. */
+  /** What the user may do in the company. With `type.code` 0 or 1, the user manages its staff. */
   enterAuthority: { type?: { code?: number } } = {};
   isWholesale = false;
-  /** How far the platform's answer about his enterprises is. */
+  /** State of the request for the user's companies. */
   enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
-  /** The platform of the last identity: alone it means nothing. */
+  /** The business platform of the last identity. It means nothing without a role. */
   modCode = '';
-  /** Enterprises whose cargo sources ask for a deposit. */
+  /** Ids of the companies whose cargo sources require a deposit. */
   specialEnterpriseIdList: string[] = [];
 
   constructor(readonly store: RootStore) {
@@ -62,32 +62,35 @@ export class UserStore {
     return isAppliedFor ? 'applicant' : 'member';
   }
 
-  /** Whether the user belongs to an enterprise. Those chosen for a role type come without a `list`. */
+  /** Whether the user belongs to a company. Companies that were chosen for a role type have no `list`. */
   get hasEnterprise() {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
   }
 
-  /** 'loading' or 'failed' from the first question whether he has applied to an enterprise until the answer is there. */
+  /** 'loading' or 'failed' from the first request for the driver's application to a company until the reply arrives. */
   get lacksApplication() {
     return this.store.replies.lacks('application');
   }
 
-  /** Why the platform does not tell it. */
+  /** Why the platform refuses to return the application. */
   get applicationRefusal() {
     return this.store.replies.refusalOf('application');
   }
 
-  /** Why the platform does not tell his enterprises. */
+  /** Why the platform refuses to return the user's companies. */
   get enterpriseListRefusal() {
     return this.store.replies.refusalOf('enterprises');
   }
 
-  /** Whether somebody else may let him into an enterprise any moment. */
+  /** Whether a company may accept the user at any moment. */
   get awaitsEnterprise() {
     return !this.hasEnterprise || this.applyEnterpriseStatus === 1;
   }
 
-  /** Whether a driver without a certificate waits for one, his application to the enterprise tells. */
+  /**
+   * The state of the driver's certification. If there is no certificate, the application to the company shows whether
+   * one is under review.
+   */
   get driverCert(): DriverCert {
     const { certificate, lacksApplication, applyEnterpriseStatus } = this;
     if (certificate.state !== 'toApply') return certificate;
@@ -95,7 +98,7 @@ export class UserStore {
     return { ...certificate, state };
   }
 
-  /** Stands where the enterprise has its name: also why there is none to read. */
+  /** The name of the company, or the reason why there is none. */
   get enterpriseName() {
     if (this.enterpriseInfo.entName) return this.enterpriseInfo.entName;
     const { lacksEnterprise } = this.store.authorityStore;
@@ -118,13 +121,13 @@ export class UserStore {
   setRoleList(roles?: unknown[] | null) {
     keep(this, { roleList: roles ?? [] });
   }
-  /** The enterprise for which every request is made from now on. */
+  /** Sets the company for which all further requests are made. */
   setEnterpriseInfo(enterprise?: Enterprise | null) {
     keep(this, { enterpriseInfo: enterprise ?? {} });
   }
   /**
-   * He acts for an enterprise for which he wants to drive, before it has taken him in; who drives for another one already
-   * belongs to it at once. A company's staff stay with theirs.
+   * Makes the user act for a company that they want to drive for, before it has accepted them. A driver who already
+   * belongs to another company belongs to this one at once. The staff of a company stay with their own company.
    */
   applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
     if (knownAs(this).role === 'qyyg') return;
@@ -133,8 +136,8 @@ export class UserStore {
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /**
-   * Takes what the platform names as his enterprise in a role. It may name none until a driver is certified there: his
-   * papers go out in the name of the one that he had.
+   * Stores the company that the platform names for a role. It may name none until it has certified the driver. In that
+   * case, the driver keeps the previous company, because the documents are submitted in its name.
    */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
@@ -142,7 +145,7 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // Where he has not left it after all, his application names it again.
+    // If the driver has not left the company after all, the application names it again.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
@@ -152,7 +155,7 @@ export class UserStore {
   setDriverCert(certificate?: DriverCert | null) {
     this.certificate = certificate ?? {};
   }
-  /** Bare ids may come as numbers. */
+  /** The platform may send plain ids as numbers. */
   setSpecialEnterpriseIdList(ids?: (string | number)[] | null) {
     this.specialEnterpriseIdList = (ids ?? []).map(String);
   }
@@ -163,13 +166,13 @@ export class UserStore {
     this.globalCertiProcess = progress;
   }
 
-  /** Nothing of the user stays, only what belongs to the phone. */
+  /** Removes everything that belongs to the user, and keeps what belongs to the phone. */
   clear() {
     const { modCode, specialEnterpriseIdList } = this;
     Object.assign(this, new UserStore(this.store), { modCode, specialEnterpriseIdList });
   }
 
-  /** Registers a WeChat account under a mobile number and logs it in. */
+  /** Registers a WeChat account with a mobile number, and logs the user in. */
   async wechatRegister(mobile: string, code: string) {
     const { unionId } = this;
     const reply = await requireData(
@@ -191,12 +194,15 @@ export class UserStore {
     });
   }
 
-  /** Carries a login on from the code that WeChat gave: into the account, or to the binding of a mobile number. */
+  /**
+   * Continues a login with the code that WeChat has returned: logs the user in, or opens the page for linking a mobile
+   * number.
+   */
   async getUnionID(code: string) {
     try {
       const account = await requireData(api.user.getUnionID<{ unionId: string } | string>({ code }));
       if (!account.success) return tip(account.msg);
-      // The platform may answer with the bare id.
+      // The platform may return the id itself instead of an object.
       this.unionId = typeof account.data === 'string' ? account.data : account.data.unionId;
       const login = await api.user.weixinLoginByCode<string>({ ...this.store.basicStore.deviceFields, wxCode: code });
       if (login.success && login.data) await this.store.finishLogin(login.data);
@@ -206,7 +212,9 @@ export class UserStore {
     }
   }
 
-  /** The steps after every login: the user's record, his identity's home, his messages. */
+  /**
+   * The steps after every login: loads the user's record, opens the home page of the identity, and loads the messages.
+   */
   async loginSuccessQueryUserInfo() {
     try {
       const asked = insist(() => requireData(api.user.getUserInfo<User>()));
@@ -225,15 +233,19 @@ export class UserStore {
     }
   }
 
-  /** Whoever logs out is out on this phone. The platform hears of it, but has no say in it, nor has a dead network. */
+  /**
+   * Logs the user out on this phone in any case. The platform is informed, but neither its refusal nor a dead network
+   * can prevent the logout.
+   */
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
     logInAnew('NeedAround');
   }
 
   /**
-   * Makes an identity the session and its home the only screen; without one, the identity that the user has already.
-   * A refused change leaves the user where he is. Resolves with whether the home was opened.
+   * Switches to an identity and closes all pages except its home page. The default is the identity that the user
+   * already has. If the platform refuses a change, the user stays where they are. Resolves with whether the home page
+   * was opened.
    */
   async goToRoleApp({
     role = this.role,
@@ -244,18 +256,19 @@ export class UserStore {
     const isChange = role !== this.role || modCode !== this.modCode;
     const reply = await this.select({ role, modCode: role && modCode }, how);
     if (!reply || reply.success || isChange) return Boolean(reply?.success);
-    // Without a network the user goes on with the menus that he had; a refused identity needs another.
+    // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
+    // another one.
     resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
-    // That has closed the certification which the platform demands.
+    // `resetTo` has closed the certification page that the platform demands.
     if (reply.code === replyCodes.uncertified && !isRefetch()) goTo('CertiProgressGlobal');
     return !reply.code;
   }
 
-  /** Opens the home of a role type, or of somebody who is not logged in: the platform has no say in these. */
+  /** Opens the home page of a role type, or of a user who is not logged in. This does not depend on the platform. */
   private openRoleType({ role, modCode }: Identity) {
     if (role !== this.role) {
       const { authorityStore, replies } = this.store;
-      // A driver has the same ones by both of his names.
+      // Both names for a driver have the same menus.
       const menus = isDriver(role) && isDriver(this.role) ? authorityStore.authorityList : [];
       authorityStore.dropMenus();
       authorityStore.setAuthorityList(menus);
@@ -269,7 +282,7 @@ export class UserStore {
     return true;
   }
 
-  /** Acts for another enterprise in the same identity; when the platform refuses, the former one stays. */
+  /** Switches to another company in the same identity. If the platform refuses, the previous company stays. */
   async switchEnterprise(enterprise: Enterprise) {
     const { enterpriseInfo: former, role, modCode } = this;
     showProgress('正在切换中...');
@@ -281,12 +294,12 @@ export class UserStore {
       isRefused = reply?.success === false;
       return Boolean(reply?.success);
     } finally {
-      // Who gives up waiting acts for the former one, too.
+      // The previous company also stays if the user cancels.
       if (isRefused) this.setEnterpriseInfo(former);
     }
   }
 
-  /** Asks for an identity and opens its home; gives nothing when the user has moved on in the meantime. */
+  /** Requests an identity and opens its home page. Resolves with undefined if the user has moved on in the meantime. */
   private async select({ role, modCode }: Identity, how?: { choose?: boolean; patience?: number }) {
     const counts = this.store.replies.ask('home');
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...how });
@@ -306,12 +319,17 @@ export class UserStore {
     this.setModCode(modCode);
   }
 
-  /** Who closes the app while he chooses what else he works as is asked again at the next start. */
+  /**
+   * Removes the role from the phone's storage while the user chooses another one. If the app is closed before that, it
+   * asks again at the next start.
+   */
   leaveRole() {
     AsyncStorage.multiRemoveItem([session.role, session.enterpriseInfo]);
   }
 
-  /** Who has made no choice is who he was, also after the next start. */
+  /**
+   * Stores the role again if the user does not choose another one, so that it is also the role after the next start.
+   */
   stayInRole() {
     this.keepIdentity(this);
     this.setEnterpriseInfo(this.enterpriseInfo);
@@ -322,7 +340,7 @@ export class UserStore {
     if (reply?.success && reply.data) this.setUserBaseInfo(reply.data);
   }
 
-  /** What the user may do in the current enterprise. */
+  /** Loads what the user may do in the current company. */
   async detailsEntInfo() {
     const { enterpriseId } = this.enterpriseInfo;
     if (!enterpriseId) return;
@@ -331,7 +349,7 @@ export class UserStore {
     if (reply?.success) this.enterAuthority = reply.data ?? {};
   }
 
-  /** The enterprises of the present identity. */
+  /** Loads the companies of the current identity. */
   async getEnterpriseList() {
     this.enterpriseListState = this.tokenId ? 'loading' : 'loaded';
     if (!this.tokenId) return;
@@ -339,15 +357,15 @@ export class UserStore {
     const { role: type, modCode: platform } = knownAs(this);
     const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
     const reply = await this.store.replies.reply('enterprises', asked, this.getEnterpriseList);
-    // A newer question will say how far it is.
+    // A newer request will set the state.
     if (!reply) return;
     this.enterpriseListState = reply.success ? 'loaded' : 'failed';
     if (reply.success) this.setEnterpriseList(reply.data);
   }
 
   /**
-   * Looks every minute whether somebody without a role has got one, or the reverse, and opens the home that follows. Gives
-   * the timer, for whoever started it to stop.
+   * Checks every minute whether a user without a role has received one, or the other way round, and then opens the
+   * matching home page. Returns the timer, which the caller must stop.
    */
   loopCheckRole() {
     if (!this.tokenId) return;
@@ -378,7 +396,7 @@ export class UserStore {
     return Promise.all([this.getDriverCertInfo(), this.getApplyEnterpriseStatus()]);
   }
 
-  /** His papers are under review from now on, also where the platform does not get to say so. */
+  /** Marks the driver's documents as under review, even if the platform's own reply about this does not arrive. */
   papersSent() {
     this.applyEnterpriseStatus = 1;
     void this.getCertification();
@@ -401,17 +419,20 @@ export class UserStore {
     if (state && !this.enterpriseInfo.enterpriseId) await this.findEnterprise(enterpriseName);
   }
 
-  /** The menus may name no enterprise until a driver is certified there, but he has to apply in its name. */
+  /** Finds the company in whose name the driver applies. The menus may not name it until the driver is certified. */
   async findEnterprise(entName = '') {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.replies.reply('own enterprise', asked);
-    // Others may have the name as a part of theirs.
+    // The search also returns companies whose names only contain this name.
     const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
-    // He may have joined one meanwhile, or be somebody else.
+    // Since then, the user may have joined a company, or another user may have logged in.
     if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);
   }
 
-  /** Without a reply, or when he gives up waiting, a driver may have left his enterprise all the same: the menus tell. */
+  /**
+   * Runs a request by which a driver leaves a company. If no reply arrives, or the user cancels, the driver may have
+   * left all the same. The menus will then show it.
+   */
   async leaveBy(request: Promise<ServerReply>) {
     let reply: ServerReply | undefined;
     try {
@@ -421,7 +442,7 @@ export class UserStore {
     }
   }
 
-  /** Runs the callback when no application to an enterprise is pending, or when the user withdraws it. */
+  /** Runs the callback if no application to a company is pending, or after the user has withdrawn it. */
   async checkApplyEnterprise(free: () => unknown) {
     const reply = await api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
     if (!reply.success) return reply.code === replyCodes.expired ? undefined : tip(reply.msg);
@@ -441,7 +462,8 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // The menus do not tell that he has left; where he has not, the platform names it again.
+        // The menus don't show that the driver has left the company. If the driver has not left it after all, the
+        // platform names it again.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);
@@ -451,7 +473,10 @@ export class UserStore {
     });
   }
 
-  /** What others decide on: the user's enterprise with its menus, a driver's application and certification. */
+  /**
+   * Reloads what other people decide about: the user's company with its menus, and a driver's application and
+   * certification.
+   */
   renewStanding() {
     if (!this.tokenId) return;
     void this.store.authorityStore.reloadMenus();
@@ -467,7 +492,7 @@ export class UserStore {
     if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
   }
 
-  /** Asks which certification steps a scene needs; the wizard then walks them. */
+  /** Loads the certification steps that a scene needs. The wizard then leads the user through them. */
   async businessPrepareFromScene(sceneCode: string) {
     this.sceneCode = sceneCode;
     const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
@@ -475,7 +500,7 @@ export class UserStore {
     return reply;
   }
 
-  /** Goes on to the next certification step; resolves with those that remain. */
+  /** Continues with the next certification step. Resolves with the remaining steps. */
   async businessPrepareFromSceneNoFetch() {
     const remaining = this.globalCertiProcess.need_do?.slice(1) ?? [];
     this.setGlobalCertiProcess({ ...this.globalCertiProcess, need_do: remaining });

@@ -72,7 +72,7 @@ test.each<[string, Way, Record<keyof typeof people, string>]>([
 
 test.each([
   [
-    'a route, with what else the entry holds but its own id',
+    'a route, with all fields of the entry except its own id',
     { id: 'menu-7', url: 'Sources', sourceType: 1 },
     { routeName: 'Sources', sourceType: 1 },
   ],
@@ -82,7 +82,7 @@ test.each([
     { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城', isOwn: true },
   ],
   [
-    'a page without encryption, as one of somebody else',
+    'an unencrypted web page, as a page of somebody else',
     { url: 'http://old.example' },
     { routeName: 'H5Page', url: 'http://old.example', isOwn: undefined },
   ],
@@ -96,10 +96,10 @@ test.each([
 });
 
 test.each([
-  ['nothing is missing', { need_do: [] }, ['OilMain']],
-  ['steps are missing', { need_do: [{ checkCode: 'DRIVER' }] }, ['CertiProgressGlobal']],
-  ['the platform refuses', { refusal: '系统繁忙' }, ['系统繁忙']],
-])('an entry of a certified scene, when %s', async (_, answer, expected) => {
+  ['opens if nothing is missing', { need_do: [] }, ['OilMain']],
+  ['opens the wizard if steps are missing', { need_do: [{ checkCode: 'DRIVER' }] }, ['CertiProgressGlobal']],
+  ['shows the reason if the platform refuses', { refusal: '系统繁忙' }, ['系统繁忙']],
+])('an entry whose scene needs certifications %s', async (_, answer, expected) => {
   Object.assign(store.userStore, people.member);
   const failure = 'refusal' in answer && { success: false, msg: answer.refusal };
   const { asked } = platform({ [paths.user.businessPrepareFromScene]: failure || { data: answer } });
@@ -109,7 +109,7 @@ test.each([
   expect(asked[0][1]).toEqual({ sceneCode: 'driverScene' });
 });
 
-test('who may soon drive for a company joins another one only after he has withdrawn his application', async () => {
+test('a driver who has applied to a company can join another one only after withdrawing the application', async () => {
   let answer: object = { data: { state: 1, enterpriseName: '顺达物流' } };
   platform({ [paths.fleet.checkApply]: () => answer, [paths.fleet.cancelApply]: {} });
   Object.assign(store.userStore, people.newcomer, { role: 'qyyh' });
@@ -125,7 +125,7 @@ test('who may soon drive for a company joins another one only after he has withd
   expect(seen.slice(4)).toEqual(['系统维护中']);
 });
 
-test('what is drawn by a permission follows it', () => {
+test('what depends on a permission re-renders when the permission changes', () => {
   const drawn: boolean[] = [];
   const stop = autorun(() => drawn.push(store.authorityStore.may('cost:edit', 'cost:add')));
   store.authorityStore.currentButtonPermissionList = ['cost:add'];
@@ -134,7 +134,7 @@ test('what is drawn by a permission follows it', () => {
   expect(drawn).toEqual([false, true, false]);
 });
 
-test('a driver who withdraws his application has no enterprise any more, where he only applied to it', async () => {
+test('a driver who withdraws an application no longer has the company, unless they already belonged to it', async () => {
   let withdrawal: object = { success: false, msg: '系统维护中' };
   platform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawal });
   const { userStore } = store;
@@ -155,7 +155,7 @@ test('a driver who withdraws his application has no enterprise any more, where h
   expect(await withdraw()).toEqual([true, 'member']);
 });
 
-test('a driver who gets no answer to his withdrawal keeps the company until the platform names none', async () => {
+test('if the withdrawal of an application gets no reply, the driver keeps the company until the platform names none', async () => {
   let answer: object = new Error('Network Error');
   platform({
     ...driverHome,
@@ -180,7 +180,7 @@ test('a driver who gets no answer to his withdrawal keeps the company until the 
   expect(free).not.toHaveBeenCalled();
 });
 
-test('who has only withdrawn his papers hands in others in the name of the same company', async () => {
+test('a driver who has only withdrawn the documents submits new ones in the name of the same company', async () => {
   let application = { state: 1, enterpriseName: '顺达物流' };
   platform({
     [paths.fleet.checkApply]: () => ({ data: application }),
@@ -193,7 +193,7 @@ test('who has only withdrawn his papers hands in others in the name of the same 
   await accept?.();
   await waitFor(() => expect(userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', isAppliedFor: true }));
 
-  // Where that answer gets lost, he reads of his withdrawal all the same.
+  // If the reply to this check is lost, the driver still reads that the application was withdrawn.
   application.state = 1;
   await userStore.checkApplyEnterprise(() => {});
   platform({ [paths.fleet.checkApply]: new Error('Network Error') });

@@ -3,19 +3,22 @@ import { config } from '@/app/config';
 
 import type { Enterprise } from './records';
 
-/** Who the user acts as: a role and the business platform that it works on. */
+/** In which capacity the user acts: a role, and the business platform that the role belongs to. */
 export type Identity = { role: string; modCode: string };
 
-/** Drivers go by two names, depending on where they chose who they are. */
+/** Drivers have two role names, depending on where they chose their identity. */
 export const isDriver = (role: string) => role === 'qyyh' || role === 'driver';
 /** The identity of every driver. */
 export const driver: Identity = { role: 'qyyh', modCode: 'servicedesk' };
 const isEnterprise = (role: string) => role === 'qyyg';
-/** Whether the platform has menus for a role; asked for those of a role type, it would name another identity. */
+/** Whether the platform has menus for a role. For a role type, it would return the menus of another identity. */
 export const hasMenus = (role: string) => role === driver.role || isEnterprise(role);
 
 const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
-/** As whom the platform knows a user: it has no role types, and all of a logistics company's people are its staff. */
+/**
+ * Returns the identity by which the platform knows a user. It has no role types, and treats everybody in a logistics
+ * company as its staff.
+ */
 export function knownAs({ role, modCode }: Identity): Identity {
   if (isDriver(role)) return driver;
   return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
@@ -23,7 +26,7 @@ export function knownAs({ role, modCode }: Identity): Identity {
 
 const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 
-/** The name under which the message service knows an identity; partner enterprises have none. */
+/** The name by which the message service knows an identity. Partner companies have none. */
 export function businessClient(identity: Identity) {
   const { role, modCode } = knownAs(identity);
   return isDriver(role) ? 'driver' : isEnterprise(role) ? (clients[modCode] ?? '') : '';
@@ -33,8 +36,8 @@ const withAuthority = (authCode: string) => (entName: string) =>
   api.user.queryAuthorityCodeEnterprise<Enterprise[]>({ entName, authCode, sysCode: config.terminalCode });
 
 /**
- * The role types, an older vocabulary that is stored in the place of a role: the home of each, where the enterprises
- * come from in which the user may act, and whether the home opens without one.
+ * The role types, an older set of names that are stored in place of a role. Each has a home page, and a service that
+ * lists the companies for which the user can act. `alone` means that the home page opens without a company.
  */
 export const roleTypes = {
   driver: {
@@ -70,7 +73,7 @@ export const roleTypes = {
 export type RoleType = keyof typeof roleTypes;
 export const isRoleType = (role: string): role is RoleType => Object.hasOwn(roleTypes, role);
 
-/** The screen where a role begins; without a known role the user chooses one. */
+/** Returns the home page of a role. Without a known role, this is the page where the user chooses one. */
 export function homeOf(role: string) {
   if (isRoleType(role)) return roleTypes[role].home;
   if (isDriver(role)) return 'CommonPersonTab';

@@ -7,7 +7,7 @@ export { insist, LatestReplies } from './LatestReplies';
 export type * from './records';
 export type { AuthorityStore, Entry } from './AuthorityStore';
 
-/** The one root store of the run. */
+/** The only root store of the app. */
 export const store = new RootStore();
 export const { endSession, finishLogin } = store;
 
@@ -16,5 +16,5 @@ const StoreContext = createContext(store);
 export const RootStoreProvider = ({ children }: { children?: ReactNode }) =>
   createElement(StoreContext.Provider, { value: store }, children);
 
-/** The root store for a screen; drawn by `observer`, the screen follows the fields that it reads. */
+/** Returns the root store. A component that is wrapped in `observer` re-renders when a field changes that it reads. */
 export const useStore = () => useContext(StoreContext);

@@ -23,7 +23,7 @@ afterEach(endSession);
 test.each([
   ['menus', identity, authorityStore.reloadMenus, () => authorityStore.authorityList.length, { data: menus }],
   [
-    'rights',
+    'permissions',
     buttons,
     authorityStore.getButtonByClientCode,
     () => authorityStore.may('cost:add'),
@@ -37,20 +37,20 @@ test.each([
     { data: { keys: '400' } },
   ],
   [
-    'functions that are on',
+    'enabled functions',
     paths.user.getOperation,
     basicStore.getAppVersionOperation,
     () => basicStore.appVersionOperationMap.loans,
     { data: [{ code: 'loans', state: 1 }] },
   ],
   [
-    'rights to a deposit',
+    'companies that require a deposit',
     paths.supply.listDepositSourceEnterpriseId,
     userStore.listDepositSourceEnterpriseId,
     () => userStore.specialEnterpriseIdList.length,
     { data: ['E1'] },
   ],
-])('%s: a lost answer is asked for until it has come, and no longer', async (_, path, ask, known, answer) => {
+])('%s: repeats a lost request until the data has arrived, and then stops', async (_, path, ask, known, answer) => {
   const { asked } = platform({ ...answers, [path]: lost });
   const times = () => asked.filter(([one]) => one === path).length;
   void ask();
@@ -68,7 +68,7 @@ test.each([
   expect(times()).toBe(enough);
 });
 
-test('one lost answer is asked for again by itself, a dead network is left alone', async () => {
+test('repeats a lost request automatically, but stops if the network is down', async () => {
   jest.useFakeTimers();
   const { asked } = platform({ ...answers, [buttons]: lost });
   void authorityStore.getButtonByClientCode();
@@ -84,7 +84,7 @@ test('one lost answer is asked for again by itself, a dead network is left alone
   expect([asked.length, authorityStore.may('cost:add')]).toEqual([6, true]);
 });
 
-test('a refusal may have been a slip, but not each time', async () => {
+test('repeats a refused request only a few times, because the first refusal may have been a mistake', async () => {
   const { asked } = platform({ [buttons]: { success: false, msg: '系统繁忙' } });
   await authorityStore.getButtonByClientCode();
   for (let visit = 0; visit < 10; visit++) {
@@ -94,20 +94,20 @@ test('a refusal may have been a slip, but not each time', async () => {
   expect(asked).toHaveLength(4);
 });
 
-test('who comes back from the certification that the platform demands reads why he has no functions', async () => {
+test('if the platform demands certification first, the menus are missing with its reason', async () => {
   platform({ [identity]: { success: false, code: 1001, msg: '请先完成认证' } });
   await authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);
 });
 
-test('menus that never came read as lost, those that are only old as they were', async () => {
+test('menus that never arrived count as failed, but menus that could not be reloaded stay as they were', async () => {
   platform({ ...answers, [identity]: lost });
   const loading = authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['loading', '企业加载中...']);
   await loading;
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
 
-  // Somebody without an enterprise may have no menus at all.
+  // A user without a company may have no menus at all.
   platform({ [identity]: { data: { ...menus, modSysTree: [] } } });
   await authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
@@ -116,7 +116,7 @@ test('menus that never came read as lost, those that are only old as they were',
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
-test('who becomes a driver by the older role type gets his functions, also while those of another identity hang', async () => {
+test('a user who becomes a driver by the older role type gets the menus, even while a request for another identity hangs', async () => {
   platform({
     ...answers,
     [identity]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),
@@ -126,7 +126,7 @@ test('who becomes a driver by the older role type gets his functions, also while
   await waitFor(() => expect(authorityStore.authorityList).toHaveLength(1));
 });
 
-test('menus that are renewed do not get into the way of another identity, though the user thought twice', async () => {
+test('reloading the menus does not interfere with a switch to another identity, even if the user has changed their mind', async () => {
   const answer: ((reply: object) => void)[] = [];
   const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => answer.push(resolve)) });
   const first = userStore.goToRoleApp({ role: 'qyyg', modCode: 'station' });

@@ -9,7 +9,7 @@ const nothing = {
   currentMonthBeRepayAmount: undefined as Amount | undefined,
 };
 
-/** What the driver-loan screens hand each other. */
+/** Data that the pages for driver loans pass to each other. */
 export const lendivaStore = observable(
   {
     ...nothing,
@@ -18,7 +18,7 @@ export const lendivaStore = observable(
     changeBorrowMoney(value?: Amount) {
       lendivaStore.borrowMoney = value;
     },
-    /** Keeps the id of the chosen instalment option, not a number of months. */
+    /** Stores the id of the chosen instalment option, not a number of months. */
     changePeriod(value?: Amount) {
       lendivaStore.period = value;
     },

@@ -6,7 +6,7 @@ const day = 24 * 3_600_000;
 const deposit = 'DriverSourceMain';
 const order = (businessOrderNo: string, subject?: string) => ({ payParam: { businessOrderNo }, subject });
 
-/** The orders to which so many starts lead. */
+/** Returns the orders that are opened if the app starts this many times. */
 function starts(count: number) {
   const led: unknown[] = [];
   const note = ({ payParam }: { payParam?: { businessOrderNo?: string } }) => led.push(payParam?.businessOrderNo);
@@ -22,11 +22,11 @@ function isPaidUnasked(subject: string) {
   return isPaid;
 }
 
-test('a bill that was paid by a second order is not offered by the first one any more, though it had grown', async () => {
+test('after a second order has paid a bill, the first order is no longer opened, even if the amount had grown', async () => {
   await paymentAt(order('A', 'U1 E1 2026-12 500.00')).sent();
   const second = paymentAt(order('B', 'U1 E1 2026-12 500.35'));
   await second.sent();
-  await second.refused(); // says nothing of the first one
+  await second.refused(); // says nothing about the first order
   expect(starts(2)).toEqual(['A', 'A']);
   await second.sent();
   await second.ended();
@@ -35,21 +35,24 @@ test('a bill that was paid by a second order is not offered by the first one any
 
 test.each([
   ['the same bill', 'U1 E1 2026-12 500.00', false],
-  ['an equal one of the next month', 'U1 E1 2027-01 500.00', true],
-  ['one of another enterprise', 'U1 E2 2026-12 500.00', true],
-])('after a payment has ended, whether %s is paid unasked', async (_, subject, isUnasked) => {
-  const payment = paymentAt(order('A', 'U1 E1 2026-12 500.00'));
-  await payment.sent();
-  await payment.ended();
-  expect(isPaidUnasked(subject)).toBe(isUnasked);
-});
+  ['an equal bill of the next month', 'U1 E1 2027-01 500.00', true],
+  ['an equal bill of another company', 'U1 E2 2026-12 500.00', true],
+])(
+  'after a payment has ended, only paying the same bill again needs a confirmation: %s',
+  async (_, subject, isUnasked) => {
+    const payment = paymentAt(order('A', 'U1 E1 2026-12 500.00'));
+    await payment.sent();
+    await payment.ended();
+    expect(isPaidUnasked(subject)).toBe(isUnasked);
+  },
+);
 
-test('of two payments under way the one that was looked up last comes last at the next start', async () => {
+test('if two payments are in progress, each start opens the one that was not opened last', async () => {
   for (const no of ['A', 'B']) await paymentAt(order(no)).sent();
   expect(starts(3)).toEqual(['A', 'B', 'A']);
 });
 
-test('a deposit that was given up is not claimed by the next start, though its end is read meanwhile', () => {
+test('the next start does not open a deposit that was cancelled, even if its result arrives later', () => {
   const payment = paymentAt({ ...order('D'), routerForm: deposit, initialViewName: 'PaySuccess' });
   payment.opened();
   void payment.failed();
@@ -59,7 +62,7 @@ test('a deposit that was given up is not claimed by the next start, though its e
   expect(starts(1)).toEqual([]);
 });
 
-test('a note counts for a week, also that of an unpaid deposit, however often a start has led back to it', async () => {
+test('a note is valid for a week, also for an unpaid deposit, however often the app has opened it again', async () => {
   jest.useFakeTimers();
   const own = { ...order('D'), routerForm: deposit } as const;
   paymentAt(own).opened();

@@ -3,19 +3,22 @@ import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
 type Cashier = RouteParams['FactoringCashier'];
 
-/** What somebody has paid for, or may have. */
+/** Something that the user has paid for, or may have paid for. */
 type Payment = {
   subject: string;
   time: number;
-  /** How the cashier was opened for it, until its payer has learned how it has ended. */
+  /** The params of the cashier page for this payment. Removed when the payer knows the result. */
   cashier?: Cashier;
 };
 
 const week = 7 * 24 * 3_600_000;
-/** A bill that can grow names first whose it is, and then how much is due. */
+/**
+ * Returns what a payment is for, without the amount. If a bill can grow, its subject starts with two words that say
+ * whose bill it is, and ends with the amount due.
+ */
 const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 
-/** One for each purpose, the newest last. The phone keeps them for their user, also when he logs out. */
+/** One note for each purpose, the newest last. The phone keeps the user's notes, even after a logout. */
 const notes = () =>
   new Map(
     (SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [])
@@ -30,21 +33,24 @@ function keep(purpose: string, note?: Payment) {
   return AsyncStorage.setItem(cache.PAYMENTS, [...all.values()]);
 }
 
-/** What an open cashier knows and tells of its payment. */
+/** Keeps track of the payment while its cashier page is open. */
 export function paymentAt(cashier: Cashier) {
   const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
   const purpose = purposeOf(subject);
-  /** The deposit for a source can be paid nowhere else, so a start leads back to it until its payer gives it up. */
+  /**
+   * The deposit for a cargo source can't be paid anywhere else. So each start of the app opens it again, until the
+   * payer cancels it.
+   */
   const isDeposit = cashier.routerForm === 'DriverSourceMain';
-  /** The app itself has led here, to the end of an earlier payment. */
+  /** Whether the app itself has opened this page, to show the result of an earlier payment. */
   const isLookedUp = cashier.initialViewName === 'PaySuccess';
   const earlier = notes().get(purpose);
-  /** What holds as long as nothing is paid here. Who is led back to a deposit has no further week for it. */
+  /** The note that applies while nothing has been paid here. Opening a deposit again does not extend its week. */
   const found = isDeposit ? { subject, time: earlier?.time ?? Date.now(), cashier } : earlier;
 
-  /** How many tries may still be paid. */
+  /** Number of attempts that may still succeed. */
   let open = 0;
-  /** Whether the payer knows how it has ended, or has given it up. */
+  /** Whether the payer knows the result, or has cancelled the payment. */
   let isSettled = false;
   function record(tries: number, settled = isSettled) {
     [open, isSettled] = [Math.max(tries, 0), settled];
@@ -56,17 +62,19 @@ export function paymentAt(cashier: Cashier) {
     isLookedUp,
     opened: () => void (isDeposit && record(0)),
     sent: () => record(open + 1),
-    /** That says nothing of an earlier try. */
+    /** The refusal says nothing about an earlier attempt. */
     refused: () => record(open - 1),
     ended: () => record(0, true),
-    /** A deposit its payer still owes. */
+    /** After a failure, a deposit is still due. */
     failed: () => record(0, isSettled || !isDeposit),
-    /** Who leaves a deposit, or an earlier payment, has given it up, unless a payment of his may still arrive. */
+    /**
+     * If the payer leaves a deposit or an earlier payment, it counts as cancelled, unless an attempt may still succeed.
+     */
     left: () => void ((isDeposit || isLookedUp) && record(open, true)),
   };
 }
 
-/** Leads to a payment whose payer has not learned its end; another one comes first the next time. */
+/** Opens a payment whose payer does not know the result yet. If there are several, the next call opens another one. */
 export function lookUpPayment() {
   const unseen = [...notes()].find(([, { cashier }]) => cashier);
   if (!unseen) return;
@@ -74,10 +82,11 @@ export function lookUpPayment() {
   goTo('FactoringCashier', { ...unseen[1].cashier, initialViewName: 'PaySuccess' });
 }
 
-/** Pays for something. Who may have paid for it already is asked first whether he was charged. */
+/** Pays for something. If the user may have paid for it already, first asks whether they were charged. */
 export function payOnce(subject: string, deed: '支付' | '还款', pay: () => unknown) {
   const noted = notes().get(purposeOf(subject));
-  // As long as nobody knows how a payment has ended, what is owed may also have grown.
+  // While the result of a payment is unknown, asks even if the subject differs: the amount due may have grown since
+  // then.
   if (!noted?.cashier && noted?.subject !== subject) return pay();
   messageBox({
     title: '提示',

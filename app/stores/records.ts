@@ -1,11 +1,11 @@
-/** What the platform keeps of people, enterprises and menus; records are stored and handed on whole. */
+/** The platform's records of people, companies and menus. They are stored and passed on with all of their fields. */
 export type User = {
   userId?: string;
   custId?: string;
   name?: string;
   nickName?: string;
   avatarId?: string;
-  /** As the user sees it, partly hidden. */
+  /** Partly hidden, for showing it to the user. */
   mobile?: string;
   wholeMobile?: string;
   citizenIdNumber?: string;
@@ -19,19 +19,19 @@ export type Enterprise = {
   logo?: string;
   /** 1 = certified. */
   auditState?: { code?: number };
-  /** The user's identities; without one the user belongs to no enterprise. */
+  /** The user's identities. Without one, the user belongs to no company. */
   list?: { type?: string; platform?: string; name?: string }[];
-  /** Only the user's application to drive for it names it. */
+  /** The user has applied to drive for this company, and does not belong to it yet. */
   isAppliedFor?: boolean;
-  /** He has asked to leave it, and no answer has come. */
+  /** The user has asked to leave this company, and no reply has arrived. */
   mayHaveLeft?: boolean;
 };
 
-/** How the user stands to the enterprise for which he acts. */
+/** How the user is related to the company for which they act. */
 export type Membership = 'none' | 'applicant' | 'member';
 
 export type DriverCert = {
-  /** None until the platform has told it. */
+  /** Undefined until the platform has reported it. */
   state?: 'certified' | 'inReview' | 'refused' | 'toApply';
   entName?: string;
   reason?: string;
@@ -40,7 +40,7 @@ export type DriverCert = {
 type CertificationStep = { checkCode?: string };
 export type CertificationProgress = { all_process?: CertificationStep[]; need_do?: CertificationStep[] };
 
-/** An entry of the menus that the platform composes for an identity. */
+/** An entry in the menus that the platform provides for an identity. */
 export type MenuNode = {
   id?: string;
   code?: string;
@@ -66,7 +66,7 @@ export type MessageGroup = {
   lastMessageContent?: string;
 };
 
-/** A cost notice that still waits to be read. */
+/** A cost notice that the user has not read yet. */
 export type CostNotice = { alterMessage?: string; waitReadNum?: number; groupCode?: string };
 
 /** What a message or a notification is about. */

@@ -38,7 +38,7 @@ const dispatcher = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 
 const group = { groupName: '王敏的消息', notReadCount: 2 };
 const refused = (text: string) => ({ success: false, msg: text });
 
-/** Everything that the platform is asked on the way into a home. */
+/** The replies to all requests that are sent on the way to a home page. */
 const answers = {
   [userInfo]: { data: { userId: 'U1', name: '王敏' } },
   [identity]: { data: dispatcher },
@@ -55,7 +55,7 @@ const answers = {
   [paths.user.logout]: {},
 };
 
-test('a login opens the home of the identity that the platform names, with its menus, buttons and messages', async () => {
+test('a login opens the home page of the identity that the platform names, with its menus, buttons and messages', async () => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   const { asked } = platform({ ...answers, [paths.user.addUserDeal]: {} });
@@ -76,12 +76,18 @@ test('a login opens the home of the identity that the platform names, with its m
 const deals = paths.user.addUserDeal;
 const lost = '登录用户信息异常，请重新登录';
 test.each([
-  ['the consent is not recorded', { [deals]: refused('协议已更新') }, ['协议已更新'], undefined, []],
-  ['the user cannot be loaded', { [userInfo]: refused('账号已停用') }, [], '账号已停用', []],
+  ['the platform does not record the consent', { [deals]: refused('协议已更新') }, ['协议已更新'], undefined, []],
+  ["the user can't be loaded", { [userInfo]: refused('账号已停用') }, [], '账号已停用', []],
   ['the connection breaks', { [userInfo]: new Error('Network Error') }, ['网络异常，请稍后重试'], lost, []],
-  ['the identity is refused', { [identity]: refused('无此身份') }, ['无此身份'], undefined, ['JoinSelectEntry']],
-  ['no identity is named', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
-])('a login that fails because %s says so and lets the user go on', async (_, failure, told, asked, led) => {
+  [
+    'the platform refuses the identity',
+    { [identity]: refused('无此身份') },
+    ['无此身份'],
+    undefined,
+    ['JoinSelectEntry'],
+  ],
+  ['the platform names no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
+])('if a login fails because %s, says so and lets the user continue', async (_, failure, told, asked, led) => {
   platform({ ...answers, [deals]: {}, ...failure });
   inProgress = true;
   await finishLogin('T1', [{}]);
@@ -97,7 +103,7 @@ test.each([
 });
 
 test.each([deals, userInfo, identity])(
-  'a login ends in the home, also when the first reply to %s gets lost',
+  'a login opens the home page even if the first reply to %s is lost',
   async (path) => {
     const replies: Record<string, object> = { ...answers, [deals]: {} };
     let isLost = false;
@@ -108,7 +114,7 @@ test.each([deals, userInfo, identity])(
   },
 );
 
-test('a lost question for an identity is not repeated once the user has chosen another one', async () => {
+test('does not repeat a lost request for an identity after the user has chosen another one', async () => {
   let lose = () => {};
   const lost = new Promise<Error>((resolve) => (lose = () => resolve(new Error('Network Error'))));
   const { asked } = platform({
@@ -124,7 +130,7 @@ test('a lost question for an identity is not repeated once the user has chosen a
   expect(userStore.role).toBe('qyyg');
 });
 
-test('a logout leaves nothing of the user, in the stores or on the phone, also not by answers that come late', async () => {
+test("a logout removes all data of the user from the stores and the phone, and late replies don't bring it back", async () => {
   let answerLate = (_: object) => {};
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh' } } });
   await finishLogin('T王敏');
@@ -149,7 +155,7 @@ test('a logout leaves nothing of the user, in the stores or on the phone, also n
   expect(userStore).toMatchObject({ isRealName: true, applyEnterpriseStatus: null });
 });
 
-test('who logs out while a bank works on his payment learns its end at his next login, nobody else does', async () => {
+test('if a user logs out while a bank processes their payment, only their own next login shows the result', async () => {
   const led = async (userId: string) => {
     platform({ ...answers, [userInfo]: { data: { userId } }, [`${paths.message.getMessageGroup}${userId}`]: {} });
     await finishLogin(`T${userId}`);
@@ -163,10 +169,10 @@ test('who logs out while a bank works on his payment learns its end at his next 
 
 test.each([
   ['refuses', refused('稍后再试')],
-  ['knows no such session any more', { code: 401, ...refused('未登录') }],
-  ['is not reached', new Error('Network Error')],
-  ['does not answer', () => new Promise<object>(() => {})],
-])('who logs out is out, also when the platform %s', async (_, reply) => {
+  ['no longer knows the session', { code: 401, ...refused('未登录') }],
+  ["can't be reached", new Error('Network Error')],
+  ['does not reply', () => new Promise<object>(() => {})],
+])('a logout always succeeds on the phone, even if the platform %s', async (_, reply) => {
   platform({ ...answers, [paths.user.logout]: reply });
   await finishLogin('T1');
   jest.useFakeTimers();
@@ -179,17 +185,31 @@ test.each([
 
 test.each([
   [
-    'nobody keeps his choice for the login',
+    'without a login, the choice is kept for the login',
     '',
     { role: 'qyyh', modCode: 'servicedesk' },
     {},
     'CommonPersonTab',
     'qyyh',
   ],
-  ['a role type has a home of its own', 'T1', { role: 'salesman' }, {}, 'SalesmanTab', 'salesman'],
-  ['a refused change leaves the user where he is', 'T1', { role: 'qyyh' }, refused('无权限'), undefined, 'qyyg'],
-  ['without a network the user goes on as he was', 'T1', {}, new Error('timeout'), 'CommonEnterpriseTab', 'qyyg'],
-  ['who may no longer be what he was chooses anew', 'T1', {}, refused('已离职'), 'JoinSelectEntry', 'qyyg'],
+  ['a role type has a home page of its own', 'T1', { role: 'salesman' }, {}, 'SalesmanTab', 'salesman'],
+  [
+    'if the platform refuses, the user stays where they are',
+    'T1',
+    { role: 'qyyh' },
+    refused('无权限'),
+    undefined,
+    'qyyg',
+  ],
+  [
+    'without a network, the user continues with the previous identity',
+    'T1',
+    {},
+    new Error('timeout'),
+    'CommonEnterpriseTab',
+    'qyyg',
+  ],
+  ['a user who no longer has the identity chooses another one', 'T1', {}, refused('已离职'), 'JoinSelectEntry', 'qyyg'],
 ])('choosing an identity: %s', async (_, token, choice, reply, home, role) => {
   if (reply instanceof Error || 'msg' in reply) platform({ [identity]: reply });
   platform({ [paths.passport.getButtonByClientCode]: {} });
@@ -204,7 +224,7 @@ test.each([
 test.each([
   ['dispatch', 'qyyg', 'enterprise'],
   ['driver', 'qyyh', ''],
-])('%s after a partner enterprise: the platform is asked as for any %s', async (role, type, joinType) => {
+])('a user who becomes %s after a partner company is known to the platform as %s', async (role, type, joinType) => {
   const asked: unknown[] = [];
   platform({ ...answers, [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }) });
   userStore.setTokenId('T1');
@@ -224,28 +244,31 @@ test.each([
 });
 
 test.each([
-  ['stays who he is', enterpriseInfo, enterpriseInfo],
-  ['acts for the company that has taken him in', {}, { enterpriseId: 'E9' }],
-])('who drives in the older role type has the menus and rights of every driver, and %s', async (_, own, present) => {
-  const asked: unknown[] = [];
-  const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
-  platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
-  userStore.setTokenId('T1');
-  userStore.setEnterpriseInfo(own);
-  await userStore.goToRoleApp({ role: 'driver' });
-  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
-  expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
-  expect(authorityStore.authorityList[0].code).toBe('home');
-  expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', present]);
-});
+  ['keeps the company', enterpriseInfo, enterpriseInfo],
+  ['acts for the company that has accepted them', {}, { enterpriseId: 'E9' }],
+])(
+  'a driver with the older role type has the menus and permissions of every driver, and %s',
+  async (_, own, present) => {
+    const asked: unknown[] = [];
+    const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
+    platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
+    userStore.setTokenId('T1');
+    userStore.setEnterpriseInfo(own);
+    await userStore.goToRoleApp({ role: 'driver' });
+    await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+    expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
+    expect(authorityStore.authorityList[0].code).toBe('home');
+    expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', present]);
+  },
+);
 
 const offline = new Error('Network Error');
 test.each([
-  ['a driver by his other name', 'refused', 'qyyh', refused('暂无'), menus[0].children, '暂无企业'],
-  ['a driver by his other name', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
-  ['one of a company’s staff', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
-  ['one of a company’s staff', 'lost', 'qyyg', offline, [], '企业加载失败'],
-])('%s picks 我是司机 while his menus are %s', async (_, __, role, reply, kept, enterprise) => {
+  ['a driver with the other role name', 'refused', 'qyyh', refused('暂无'), menus[0].children, '暂无企业'],
+  ['a driver with the other role name', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
+  ['an employee of a company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
+  ['an employee of a company', 'lost', 'qyyg', offline, [], '企业加载失败'],
+])('%s chooses 我是司机 while the menus are %s', async (_, __, role, reply, kept, enterprise) => {
   let answerLate = (_reply: object) => {};
   const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
   platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
@@ -267,20 +290,41 @@ test.each([
 
 test.each([
   [
-    'who has just joined one applies in its name while the menus name none',
+    'a driver who has just joined one applies in its name if the menus name none',
     'qyyh',
     'qyyh',
     undefined,
     'E1',
     'applicant',
   ],
-  ['so does who chooses only now who he is', '', 'qyyh', {}, 'E1', 'applicant'],
-  ['who was removed keeps its name, but belongs to none', 'qyyh', 'qyyh', { list: [] }, 'E1', 'applicant'],
-  ['who was taken in by another one acts for that', 'qyyh', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', 'member'],
-  ['who was removed from a company’s staff acts for it no more', 'qyyg', 'qyyg', undefined, undefined, 'none'],
-  ['another identity has its own or none', 'qyyh', 'qyyg', { list: [] }, undefined, 'none'],
-  ['that of a driver is not for the first choice of a company', '', 'qyyg', { list: [] }, undefined, 'none'],
-])('the enterprise after an answer with menus: %s', async (_, role, type, named, present, standing) => {
+  ['so does a user who has only now chosen an identity', '', 'qyyh', {}, 'E1', 'applicant'],
+  [
+    'a driver who was removed from it keeps its name, but does not belong to it',
+    'qyyh',
+    'qyyh',
+    { list: [] },
+    'E1',
+    'applicant',
+  ],
+  [
+    'a driver who was accepted by another company acts for that one',
+    'qyyh',
+    'qyyh',
+    { enterpriseId: 'E2', list: [{}] },
+    'E2',
+    'member',
+  ],
+  ['an employee who was removed from it no longer acts for it', 'qyyg', 'qyyg', undefined, undefined, 'none'],
+  ['another identity has its own company, or none', 'qyyh', 'qyyg', { list: [] }, undefined, 'none'],
+  [
+    'a user who first chooses to work for a company does not keep the company of a driver',
+    '',
+    'qyyg',
+    { list: [] },
+    undefined,
+    'none',
+  ],
+])('the company after the menus have arrived: %s', async (_, role, type, named, present, standing) => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role, modCode: 'servicedesk' });
@@ -291,7 +335,7 @@ test.each([
   expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
-test('who drives for one company belongs to another that he joins, unless the menus that follow name none', async () => {
+test('a driver of one company belongs to another one after joining it, unless the next menus name none', async () => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
@@ -305,8 +349,8 @@ test('who drives for one company belongs to another that he joins, unless the me
 
 test.each([
   ['applies in its name after each login', 'qyyh', 'E1'],
-  ['does not take it along to a company', 'qyyg', undefined],
-])('a driver whose menus name no enterprise before he is certified %s', async (_, role, present) => {
+  ['does not keep it as the employee of a company', 'qyyg', undefined],
+])('if the menus name no company before a driver is certified, the driver %s', async (_, role, present) => {
   const own = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
     return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
@@ -321,7 +365,7 @@ test.each([
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });
 
-test('a change to an identity without an enterprise leaves nothing of the former one, also when its own answers are lost', async () => {
+test('switching to an identity without a company leaves nothing of the previous one, even if the new replies are lost', async () => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   platform(answers);
@@ -338,7 +382,7 @@ test('a change to an identity without an enterprise leaves nothing of the former
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
-test('what an expired session was refused is asked for after the next login, also when its home is slow, not before', async () => {
+test('requests that an expired session was refused are repeated after the next login, not before, even if the home page is slow', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
   const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
   const times = () => asked.filter(([one]) => one === path).length;
@@ -356,26 +400,29 @@ test('what an expired session was refused is asked for after the next login, als
 });
 
 test.each([
-  ['answers it at once', true],
-  ['has not seen it yet', false],
-])('what the former user’s home still asked does not end a login: who is told of it %s', async (_, isAnswered) => {
-  let admit = () => {};
-  const admitted = new Promise<void>((resolve) => (admit = resolve));
-  platform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
-  const login = withPageLock(async () => {
-    await admitted;
-    await finishLogin('T2');
-  });
-  login.catch(() => {});
-  await api.home.findDefContentInfo();
-  expect(box?.text).toBe('您的账号信息已失效，请登录');
-  if (isAnswered) box?.okFn?.();
-  admit();
-  await waitFor(() => expect(homes.at(-1)).toBe('CommonEnterpriseTab'));
-  expect([userStore.tokenId, box?.isVisible, tips]).toEqual(['T2', false, []]);
-});
+  ['confirms the message at once', true],
+  ['has not seen the message yet', false],
+])(
+  'if a request of the previous user reports an expired session, that does not end the new login: the user %s',
+  async (_, isAnswered) => {
+    let admit = () => {};
+    const admitted = new Promise<void>((resolve) => (admit = resolve));
+    platform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
+    const login = withPageLock(async () => {
+      await admitted;
+      await finishLogin('T2');
+    });
+    login.catch(() => {});
+    await api.home.findDefContentInfo();
+    expect(box?.text).toBe('您的账号信息已失效，请登录');
+    if (isAnswered) box?.okFn?.();
+    admit();
+    await waitFor(() => expect(homes.at(-1)).toBe('CommonEnterpriseTab'));
+    expect([userStore.tokenId, box?.isVisible, tips]).toEqual(['T2', false, []]);
+  },
+);
 
-test('who waits without a role is led home as soon as he has one', async () => {
+test('opens the home page as soon as a user without a role receives one', async () => {
   jest.useFakeTimers();
   let roles: object[] = [];
   platform({ ...answers, [paths.user.queryUserRoleType]: () => ({ data: roles }) });
@@ -389,7 +436,7 @@ test('who waits without a role is led home as soon as he has one', async () => {
   clearInterval(timer);
 });
 
-test('an identity that needs a certification leads there when the user asks for it, not by itself', async () => {
+test('an identity that needs a certification opens the certification page only if the user has chosen it', async () => {
   jest.useFakeTimers();
   const needsMore = { success: false, code: 1001, msg: '请先认证' };
   platform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
@@ -405,7 +452,7 @@ test('an identity that needs a certification leads there when the user asks for 
   clearInterval(timer);
 });
 
-test('a refused enterprise leaves the former one in the session', async () => {
+test('if the platform refuses another company, the session keeps the previous one', async () => {
   platform(answers);
   await finishLogin('T1');
   platform({ [identity]: refused('您已退出该企业') });
@@ -415,11 +462,11 @@ test('a refused enterprise leaves the former one in the session', async () => {
 });
 
 test.each([
-  ['an account that is bound logs in', { data: 'T9' }, 'CommonEnterpriseTab', { unionId: 'of C1' }],
-  ['an unknown one binds a number', { data: null }, '+WechatBindMobile', { unionId: 'of C1' }],
-  ['so does one whose id comes alone', { data: null }, '+WechatBindMobile', 'of C1'],
-  ['a broken connection is told', new Error('timeout'), undefined, { unionId: 'of C1' }],
-])('login by WeChat: %s', async (_, login, place, account) => {
+  ['a linked account logs in', { data: 'T9' }, 'CommonEnterpriseTab', { unionId: 'of C1' }],
+  ['an unknown account links a mobile number', { data: null }, '+WechatBindMobile', { unionId: 'of C1' }],
+  ['so does an account whose id is returned without an object', { data: null }, '+WechatBindMobile', 'of C1'],
+  ['a broken connection is reported', new Error('timeout'), undefined, { unionId: 'of C1' }],
+])('login with WeChat: %s', async (_, login, place, account) => {
   platform({
     ...answers,
     [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: account } : refused('')),

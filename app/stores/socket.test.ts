@@ -8,15 +8,15 @@ import { paths, platform } from '@/test';
 
 import { endSession, store } from '.';
 
-// jsdom lacks what browsers and phones have.
+// Browsers and phones have these, but jsdom does not.
 Object.assign(globalThis, { TextDecoder, TextEncoder });
 
 const { messageCenterStore, socketStore, userStore } = store;
 
-/** Of some enterprise, for whose to-dos nobody asks. */
+/** Belongs to a company without an id, so that no to-dos are requested. */
 const member = { list: [{}] };
 
-/** The platform's end of a message socket: it accepts whoever connects and remembers what he listens to. */
+/** The platform's end of a message socket. It accepts every connection and remembers the topic of its subscription. */
 class Line extends EventTarget {
   static all: Line[] = [];
   static get open() {
@@ -56,7 +56,7 @@ class Line extends EventTarget {
 }
 
 const groups = `${paths.message.getMessageGroup}U1`;
-// eslint-disable-next-line no-restricted-syntax -- the topic itself is what has to hold
+// eslint-disable-next-line no-restricted-syntax -- this checks the topic itself
 const topic = '/qvor-api/system-message/qvor-platform/U1';
 const realWebSocket = globalThis.WebSocket;
 let spoken: string[];
@@ -92,27 +92,34 @@ const frame = (BusinessType: string, id = '7') =>
   JSON.stringify({ message: { content: `新货源${id}`, extraMap: { BusinessType, id } } });
 
 test.each([
-  ['a driver hears of sources', 'qyyh', 'servicedesk', 'sourceNotice', 'driver', { isNewDriverSource: true }],
-  ['an enterprise does not', 'qyyg', 'servicedesk', 'sourceNotice', 'enterprise', { isNewDriverSource: false }],
-  ['an enterprise hears of orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
   [
-    'so does who works for it in a role type, whatever he was before',
+    'a driver is told about cargo sources',
+    'qyyh',
+    'servicedesk',
+    'sourceNotice',
+    'driver',
+    { isNewDriverSource: true },
+  ],
+  ['a company is not', 'qyyg', 'servicedesk', 'sourceNotice', 'enterprise', { isNewDriverSource: false }],
+  ['a company is told about orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
+  [
+    'so is a user who works for it by role type, whatever the previous identity was',
     'dispatch',
     'businessPlat',
     'orderSoure',
     'enterprise',
     { isNewEntSource: true },
   ],
-  ['a partner has no topic of his own', 'qyyg', 'businessPlat', 'orderSoure', '', { isNewEntSource: false }],
+  ['a partner company has no topic of its own', 'qyyg', 'businessPlat', 'orderSoure', '', { isNewEntSource: false }],
   [
-    'cost notices are loaded',
+    'a cost notice reloads the cost notices',
     'qyyg',
     'cargoOwner',
     'verifyNotice',
     'consignor',
     { msgTipInfo: [{ alterMessage: '3条待核销' }] },
   ],
-])('messages over the socket: %s', async (_, role, modCode, type, client, expected) => {
+])('messages on the socket: %s', async (_, role, modCode, type, client, expected) => {
   const { line, asked } = await connect(role, modCode);
   expect(line).toMatchObject({ address: 'wss://platform/socket', topic: topic + client });
   const before = asked.length;
@@ -122,7 +129,7 @@ test.each([
   await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
 });
 
-test('an order is listed once and read aloud each time, of several at once the last; what is no message only reloads', async () => {
+test('lists an order once, and reads it aloud each time, but only the last of several at once; other data only causes a reload', async () => {
   const { line } = await connect('qyyg', 'servicedesk');
   jest.useFakeTimers();
   line.deliver('not JSON');
@@ -136,13 +143,13 @@ test('an order is listed once and read aloud each time, of several at once the l
   expect(spoken.slice(2)).toEqual(['新货源8']);
 });
 
-test('what came while there was no line is counted, and who is let into an enterprise learns it at once', async () => {
+test('counts messages that were sent without a connection, and notices at once that a company has accepted the user', async () => {
   const identity = paths.passport.listModSysByUserId;
-  jest.spyOn(Math, 'random').mockReturnValue(0); // A lost line is opened again as soon as can be.
+  jest.spyOn(Math, 'random').mockReturnValue(0); // reconnects as soon as possible
   const { asked } = await connect('qyyg', 'servicedesk');
   const times = (wanted: string) => asked.filter(([path]) => path === wanted).length;
   await waitFor(() => expect(times(groups)).toBe(2));
-  // It is opened again by itself, or by who comes back to the app.
+  // It reconnects automatically, or when the user returns to the app.
   for (const again of [() => {}, socketStore.reconnectSocket]) {
     const before = times(groups);
     Line.open[0].close();
@@ -159,7 +166,7 @@ test('what came while there was no line is counted, and who is let into an enter
   await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
 });
 
-test('twenty messages at once are few questions, of which the last one counts and no lost one is told', async () => {
+test('twenty messages at once cause only a few requests: the last reply counts, and lost ones are not reported', async () => {
   const { line, asked } = await connect('qyyg', 'servicedesk');
   const notices = paths.message.costVerifyNotice;
   const tips: unknown[] = [];
@@ -183,7 +190,7 @@ test('twenty messages at once are few questions, of which the last one counts an
   expect(messageCenterStore.allCountNotReadMessage).toBe(20);
   expect(messageCenterStore.getMsgTip).toEqual([{ notReadCount: 20 }]);
 
-  // No timer of an Android app runs in the background, where its icon counts on.
+  // Android runs no timers for an app in the background, but the number on the app's icon must still increase.
   for (const count of [21, 22]) {
     jest.setSystemTime(Date.now() + 60_000);
     await hear();
@@ -191,9 +198,9 @@ test('twenty messages at once are few questions, of which the last one counts an
   }
 });
 
-test('a lost connection is made again once, however many notice the loss', async () => {
+test('reconnects only once, however often the lost connection is noticed', async () => {
   const { line } = await connect('qyyh', 'servicedesk');
-  socketStore.reconnectSocket(); // nothing is lost yet
+  socketStore.reconnectSocket(); // the connection is not lost yet
   line.close();
   socketStore.reconnectSocket();
   socketStore.reconnectSocket();
@@ -202,7 +209,7 @@ test('a lost connection is made again once, however many notice the loss', async
   expect(Line.all).toHaveLength(2);
 });
 
-test('who gives up a page that waits still hears of messages later', async () => {
+test('messages still arrive after the user has cancelled the task that connects the socket', async () => {
   answerAll();
   let answer = () => {};
   const late = new Promise<object>(
@@ -219,7 +226,7 @@ test('who gives up a page that waits still hears of messages later', async () =>
   await waitFor(() => expect(Line.open).toHaveLength(1));
 });
 
-test('another identity listens to its own messages, and after a logout nobody is read to', async () => {
+test('another identity receives its own messages, and after a logout nothing is read aloud', async () => {
   const { line } = await connect('qyyh', 'servicedesk');
   await connect('qyyg', 'cargoOwner');
   await waitFor(() => expect(Line.open.map((open) => open.topic)).toEqual([`${topic}consignor`]));

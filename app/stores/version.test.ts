@@ -9,13 +9,13 @@ const ios = (appVersion: string) => ({ os: 'ios', appVersion });
 const android = (appVersionCode?: string) => ({ os: 'android', appVersion: '2.1', appVersionCode });
 
 test.each([
-  ['a shorter name than the newest', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
-  ['parts that count as numbers', ios('2.10.0'), { versionName: '2.9.0' }, none],
-  ['the newest name', ios('2.1.0'), { versionName: '2.1' }, none],
+  ['an older version with a shorter name', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
+  ['a newer version whose parts have more digits', ios('2.10.0'), { versionName: '2.9.0' }, none],
+  ['the newest version', ios('2.1.0'), { versionName: '2.1' }, none],
   ['an older build', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],
   ['the newest build', android('121'), { versionNum: '121' }, none],
-  ['a browser, which has no build', android(), { versionNum: 121 }, none],
-])('a user who asks for a newer version with %s', async (_, phone, latest, expected) => {
+  ['a browser, which has no build number', android(), { versionNum: 121 }, none],
+])('a check by the user offers a newer version or says that there is none: %s', async (_, phone, latest, expected) => {
   const seen: unknown[] = [];
   const note = ({ text }: { text?: string }) => seen.push(text);
   msg.on('app:tip', note);
@@ -32,7 +32,7 @@ test.each([
   msg.off('app:tip', note);
 });
 
-test('only who asks for a newer version himself hears that no answer came', async () => {
+test('reports a missing reply only if the user has asked for a newer version', async () => {
   const seen: unknown[] = [];
   const note = ({ text }: { text?: string }) => seen.push(text);
   msg.on('app:tip', note);

@@ -1,7 +1,10 @@
 type Installed = { os?: string; appVersion?: string; appVersionCode?: string };
 type Latest = { versionNum?: number | string; versionName?: string };
 
-/** Whether the platform has a newer version than the phone; Android counts builds, iOS compares names part by part. */
+/**
+ * Whether the platform has a newer version than the phone. Android compares build numbers, iOS compares version names
+ * part by part.
+ */
 export function isOutdated(
   { os, appVersion = '', appVersionCode }: Installed,
   { versionNum, versionName = '' }: Latest,

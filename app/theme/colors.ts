@@ -1,4 +1,4 @@
-/** The palette; steps 1 to 5 of a family run from the lightest to the darkest. */
+/** The palette. Within a family, 1 is the lightest colour and 5 the darkest. */
 export const Colors = {
   border1: '#EBEBEB',
   border2: '#BFBFBF',

@@ -7,24 +7,25 @@ export { Colors } from './colors';
 export const isAndroid = Platform.OS === 'android';
 export const isIOS = Platform.OS === 'ios';
 
-/** In a wide browser window the app stands in a column of this width, as on a large phone; public/index.html draws it. */
+/** In a wide browser window, the app is a column of this width, like a large phone. public/index.html styles it. */
 const widestColumn = 480;
 
 const view = Dimensions.get('window');
 // An Android web view may not have a size yet when the page starts.
 const { width, height } = view.width && view.height ? view : Dimensions.get('screen');
-// A phone that lies on its side while the app starts tells the measures of that moment, but the app stands upright.
+// If a phone is in landscape when the app starts, it reports the size for that, but the app runs in portrait.
 export const [screenWidth, screenHeight] =
   Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];
 
 const shorterSide = Math.min(screenWidth, screenHeight);
-// Sizes last until the app ends, but an unfolded phone may be folded, and a tablet's screen split: both get a phone's.
+// Sizes are fixed until the app is closed, but an unfolded phone may be folded, and a tablet's screen may be split. So
+// both get the sizes of a phone.
 const designWidth = shorterSide < 500 ? shorterSide : 360;
 
-/** Turns a length of the 750-wide design into device points. */
+/** Converts a length of the design, which is 750 wide, to the units of the layout. */
 export const px2dp = (size: number) => (size * designWidth) / 750;
 
-/** The white cards of which most lists consist. */
+/** The white cards in most lists. */
 export const listCard = {
   marginHorizontal: px2dp(24),
   marginTop: px2dp(20),
@@ -33,8 +34,9 @@ export const listCard = {
 } as const;
 
 /**
- * The phone's own font. On Android, the toolkit measures a text without a font family in the default font, but draws it in the
- * font that the phone's owner has selected, and may cut off the last character. native/plugin.js registers that font by name.
+ * The phone's own font. On Android, React Native measures text without a font family in the default font, but renders
+ * it in the font that the phone's owner has selected, so the last character may be cut off. native/plugin.js registers
+ * the selected font under this name.
  */
 export const phoneFont = isAndroid ? 'sans-serif' : undefined;
 

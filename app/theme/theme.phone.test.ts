@@ -2,14 +2,14 @@ import type * as Toolkit from 'react-native';
 
 import type * as Theme from '.';
 
-// Sizes are fixed as the app starts; a phone may be folded later, and a tablet's screen split.
+// Sizes are fixed when the app starts, but a phone may be folded later, and a tablet's screen may be split.
 test.each([
   ['a small phone', 320, 640, 320],
   ['a phone', 412, 915, 412],
-  ['a phone that lies on its side', 915, 412, 412],
+  ['a phone in landscape', 915, 412, 412],
   ['an unfolded phone', 690, 829, 360],
-  ['an unfolded phone whose user has everything enlarged', 508, 610, 360],
-  ['a tablet that lies on its side', 1280, 800, 360],
+  ['an unfolded phone whose user has enlarged everything', 508, 610, 360],
+  ['a tablet in landscape', 1280, 800, 360],
   ['a web view that has no size yet', 0, 0, 390],
   ['a web view that has no height yet', 390, 0, 390],
 ])('the width of the design on %s', (_, width, height, drawn) => {

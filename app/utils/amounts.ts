@@ -1,20 +1,26 @@
-/** As the platform sends it or the user has typed it: a number, also as a text, or none. */
+/** An amount as the platform sends it or the user types it: a number, a number as text, or null. */
 export type Amount = number | string | null;
 
-/** Puts commas between the thousands; the decimals stay as they are. */
+/** Separates the thousands with commas. The decimals stay as they are. */
 export const formatPrice = (value?: Amount) =>
   String(value ?? '').replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
 
-/** An amount with a fixed number of decimals, as loans and the cashier show it: 1,234.50; without a number in it, 0.00. */
+/**
+ * Formats an amount with a fixed number of decimals, as loans and the cashier show it: 1,234.50. If `value` contains no
+ * number, returns 0.00.
+ */
 export function parseFormatNum(value: unknown, places = 2) {
   const digits = Number.isInteger(places) && places >= 0 && places <= 20 ? places : 2;
-  // A remainder such as 5.68e-14 is only read as a whole.
+  // `Number` comes first: a rounding error such as 5.68e-14 can only be read as a whole.
   const amount = Number(value) || parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
-  // Rounded first: one below zero would read -0.00.
+  // Rounded first, because a tiny amount below zero would become -0.00.
   return formatPrice(Number(amount.toFixed(digits)).toFixed(digits));
 }
 
-/** What of a text that is being typed can be a number: digits and one point, not in front. */
+/**
+ * Removes what can't be part of a number while the user types: keeps digits and one decimal point, which can't come
+ * first.
+ */
 export function clearNoNum(text: string) {
   const [whole, ...decimals] = text
     .replace(/[^\d.]/g, '')
@@ -23,22 +29,25 @@ export function clearNoNum(text: string) {
   return decimals.length ? `${whole}.${decimals.join('')}` : whole;
 }
 
-/** Keeps a number that is being typed at two decimals; weights have three. */
+/** Limits a number to two decimals while the user types. Weights have three. */
 export const clearDotNumTo2 = (text: string, decimals = 2) => {
   const end = text.indexOf('.') + 1 + decimals;
   return text.startsWith('00') ? '0' : text.includes('.') ? text.slice(0, end) : text;
 };
 
-/** An amount of money as it is being typed. */
+/** Cleans up an amount of money while the user types. */
 export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
-/** An amount under way, as a number is written: .50 and 000.50 are 0.50, and 12. is 12. */
+/** Writes a typed amount like a number: .50 and 000.50 become 0.50, and 12. becomes 12. */
 export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
-/** A figure as it is being typed: weights, ways, litres and prices for each of them have three decimals. */
+/** Cleans up other figures while the user types: weights, distances, litres and prices per unit have three decimals. */
 export const typedFigure = (text: string) => typedAmount(text, 3);
 
-/** An amount that is applied for: nothing may stand in front of its first digit, nor follow a 0 there but a point. */
+/**
+ * Cleans up an amount that the user applies for: it must start with a digit, and only a decimal point can follow a 0
+ * there.
+ */
 export function typedApplication(text: string, most = Infinity) {
   const amount = typedAmount(text.replace(/^\..*$/s, '').replace(/^0\d+/, '0'));
   return Number(amount) >= most ? String(most) : amount;

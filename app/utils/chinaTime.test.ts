@@ -2,15 +2,15 @@ import dayjs from 'dayjs';
 
 import './chinaTime';
 
-test('a phone that keeps the time of Vietnam writes that of China', () => {
+test("a phone with the time zone of Vietnam writes China's time", () => {
   jest.useFakeTimers({ now: new Date('2026-12-23T23:30:00+08:00') });
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-23 23:30');
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-420);
-  // The test's own zone is China's, so what is an hour behind there reads an hour more here.
+  // The test itself runs in China's time zone, so what is an hour behind there shows an hour more here.
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 00:30');
   expect(dayjs('2026-12-23 23:30').diff(dayjs(), 'minute')).toBe(-60);
   expect(dayjs('2026-12-23 23:30').format('HH:mm')).toBe('23:30');
-  // A photo tells the moment in which it was taken.
+  // The time of a photo is the moment when it was taken.
   expect(dayjs.unix(Date.now() / 1000).format('HH:mm')).toBe('00:30');
   expect(dayjs().add(5, 'minute').format('HH:mm')).toBe('00:35');
 });

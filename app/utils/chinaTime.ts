@@ -5,14 +5,15 @@ const minute = 60_000;
 
 type Given = { date?: unknown; locale?: string };
 
-// The platform writes and reads times as texts without a zone, and means those of China. A phone abroad keeps another.
-// So "now" and moments given as numbers are what a clock in China shows, in all that this library counts and writes.
+// The platform sends and expects times as text without a time zone, and means China's time. A phone abroad uses another
+// time zone. So for everything that dayjs calculates and formats, "now" and times given as numbers are converted to the
+// time that a clock in China shows.
 dayjs.extend((_, { prototype }) => {
   const { parse } = prototype as unknown as { parse(given: Given): void };
   Object.assign(prototype, {
     parse(given: Given) {
       const { date = Date.now(), locale } = given;
-      // The library's own steps name a locale, and count on from what is shown already.
+      // When dayjs calls this itself, it passes a locale, and the date was already converted.
       if (typeof date !== 'number' || locale) return parse.call(this, given);
       const shown = date + (china + new Date(date).getTimezoneOffset()) * minute;
       parse.call(this, { ...given, date: new Date(shown) });

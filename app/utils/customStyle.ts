@@ -1,4 +1,4 @@
-/** Goes before HTML from the platform that a web view shows: it fits the phone's width and cannot be zoomed. */
+/** Goes before HTML of the platform in a web view, so that the page fits the width of the phone and can't be zoomed. */
 export const customStyle = `
 <meta name="viewport" content="width=device-width, initial-scale=0.5, minimum-scale=1.0, maximum-scale=1.0, user-scalable=no">
 <style>

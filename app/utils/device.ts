@@ -6,7 +6,7 @@ import { isAndroid, isIOS, px2dp } from '@/app/theme';
 
 const { width, height } = Dimensions.get('window');
 
-/** An iPhone with rounded corners, whose lower edge is no place for buttons. */
+/** Whether this is an iPhone with rounded corners, where buttons must not be at the bottom edge. */
 export const isIphoneX = Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && Math.max(width, height) >= 812;
 export const ifIphoneX = <Value>(rounded: Value, other: Value) => (isIphoneX ? rounded : other);
 

@@ -11,7 +11,7 @@ export { ValidConst } from './patterns';
 
 export const noop = () => {};
 
-/** What screens of every area use. */
+/** Helpers for the pages of all features. */
 export const _ = {
   arrayBuffer2Base64,
   calculatJD,

@@ -1,13 +1,13 @@
-/** What the platform says by `code`: done, the session is over, the user has to be certified first. */
+/** What the `code` of a reply means: done, the session has expired, or the user must get certified first. */
 export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as const;
 
-/** Whether the user has been sent somewhere: to the login, or to be certified. It is for him to go on. */
+/** Whether the user was sent to another page: to the login, or to get certified. They have to continue there. */
 export const isRedirected = ({ code }: { code?: number }) =>
   code === replyCodes.expired || code === replyCodes.uncertified;
 
 /**
- * Whether it is the platform that has answered. A login page, a firewall or a gateway on the way may do so in its
- * place, also with status 200. Some services send bare lists, and some may tell by `code` alone how it went.
+ * Whether a reply comes from the platform. A login page, a firewall or a gateway in between may reply instead, even
+ * with status 200. Some services send plain lists, and some may report success only by `code`.
  */
 export function isReply(body: unknown) {
   const { success, code } = Object(body) as { success?: unknown; code?: number | string };

@@ -18,7 +18,7 @@ test.each<[string, unknown, unknown]>([
   ['lat', '24.793051', 24.793051],
   ['longitude', '102.58012345678', 102.58012345678],
   ['distince', '17.60', 17.6],
-  // What would read another way as a number.
+  // Strings that would look different as numbers.
   ['totalAmount', '1200.50', '1200.50'],
   ['moneyTotal', '0.00', '0.00'],
   ['money', '+5', '+5'],
@@ -28,7 +28,7 @@ test.each<[string, unknown, unknown]>([
   ['signerType', '甲', '甲'],
   ['weight', '1e3', '1e3'],
   ['totalNum', '1234567890', '1234567890'],
-  // Texts that may have digits only.
+  // Strings that may consist of digits only.
   ['name', '360', '360'],
   ['remark', '5', '5'],
   ['carNum', '4001', '4001'],
@@ -41,22 +41,22 @@ test.each<[string, unknown, unknown]>([
   ['businessLicence', '530111198', '530111198'],
   ['sign', '20261225', '20261225'],
   ['oil', 0, '0'],
-  // Ids are compared.
+  // Ids are strings, because pages compare them.
   ['id', 61, '61'],
   ['roadId', 61, '61'],
   ['fileIds', [61, '62'], ['61', '62']],
   ['roadId', 0, ''],
   ['isPaid', 1, 1],
   ['fileUrl', 61, '61'],
-])('%s: %j is read as %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));
+])('%s: %j becomes %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));
 
-test('the pump gets back what names a refuel there as it came', () => {
+test('fields that identify a refuel at the pump keep their type, because they are sent back to the pump', () => {
   const refuel = { id: 7, gunNo: 2, siteId: 3 };
   kindsByName(refuel);
   expect(refuel).toEqual({ id: 7, gunNo: 2, siteId: '3' });
 });
 
-test('codes of states are numbers, those of regions texts; rows may come without a reply around them', () => {
+test('codes of states become numbers and codes of regions stay strings; a reply can be a plain list', () => {
   const rows = [{ state: { code: '4', name: '已完成' } }, { code: '530100', name: '昆明市' }, '7', null];
   kindsByName(rows);
   expect(rows).toEqual([{ state: { code: 4, name: '已完成' } }, { code: '530100', name: '昆明市' }, '7', null]);

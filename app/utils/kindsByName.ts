@@ -1,28 +1,34 @@
-/** A `place` is a number that is only reckoned with: a point, or a distance. An `id` is a text; 0 names nothing. */
+/**
+ * A `place` is a number that is only used for calculations: a coordinate or a distance. An `id` is a string; 0 means
+ * that there is none.
+ */
 type Kind = 'number' | 'place' | 'text' | 'id' | undefined;
 const tableOf = (...rows: [Kind, string][]) =>
   new Map(rows.flatMap(([kind, names]) => names.split(' ').map((name) => [name, kind] as const)));
 
-/** By the last word of a name, in which most say what they hold. */
+/** Types by the last word of a field's name, which usually says what the field contains. */
 const words = tableOf(
   ['number', 'type state status way mode flag property rela num count total quota surplus period days new sur'],
   ['number', 'amount price money per cost income expenditure profit weight mileage consumption speed age'],
   ['place', 'distance distince latitude longitude lat lgt lng lon'], // sic
   ['text', 'no name mobile phone card'],
-  // Files come mostly by their ids.
+  // Fields for files usually contain the id of the file.
   ['id', 'id ids url logo file head'],
 );
-/** By whole names that say something else, or nothing; and what was found for others. */
+/**
+ * Types by the whole name, for fields whose last word is missing in the table above or misleading. Later also caches
+ * the types of all other names.
+ */
 const known = tableOf(
   ['text', 'carNum taxpayerNum serviceNum versionNum groupCode templateClauseValue oil'],
-  // A pump gets it back as it came.
+  // Sent back to the pump, so it must keep its type.
   [undefined, 'gunNo'],
   ['number', 'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult carQuotaSign'],
   ['number', 'operation online dispatch plat licence qua'],
 );
 
 function kindOf(name: string) {
-  // Names are few, and come thousands of times.
+  // There are few names, but each of them appears thousands of times.
   if (!known.has(name)) {
     const [word] = /[A-Z]*[a-z]*$/.exec(name)!;
     known.set(name, /^is[A-Z]/.test(name) ? 'number' : words.get(word.toLowerCase()));
@@ -38,15 +44,15 @@ function textOf(name: string, value: number) {
 
 const isNumber = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
 
-/** With zeros at its end a text is how the platform wants an amount shown. */
+/** A string with zeros at the end, such as "1200.50", is an amount that the platform has formatted for display. */
 const readsTheSame = (text: string) => String(Number(text)) === text;
 
-/** Codes of states and kinds; those of regions and goods are longer. */
+/** Codes of states and types are short. Codes of regions and goods are longer. */
 const isShortCode = (name: string, text: string) => name === 'code' && text.length < 5;
 
 /**
- * Many services send numbers as texts, and some an id or the number of a waybill as a number. Each field of a reply becomes
- * what its name says, as screens compare, add and cut it.
+ * Gives each field of a reply the type that its name implies, so that pages can compare, add and cut the values. Many
+ * services send numbers as strings, and some send an id or the number of a waybill as a number.
  */
 export function kindsByName(value: unknown, holder = '') {
   if (Array.isArray(value)) {
@@ -58,11 +64,11 @@ export function kindsByName(value: unknown, holder = '') {
     const fields = value as Record<string, unknown>;
     for (const name in fields) {
       const field = fields[name];
-      if (name === 'id' && 'gunNo' in fields) continue; // The pump gets this one back, too.
+      if (name === 'id' && 'gunNo' in fields) continue; // This id is also sent back to the pump.
       if (typeof field === 'object') kindsByName(field, name);
       else if (typeof field === 'number') fields[name] = textOf(name, field);
       else if (typeof field === 'string' && isNumber(field)) {
-        // A state may come as a record: {value: 2, name: "选择路线"}.
+        // A state can also be an object: {value: 2, name: "选择路线"}.
         const kind = kindOf(name === 'value' ? holder : name);
         const isMeant = kind === 'number' || isShortCode(name, field);
         if (kind === 'place' || (isMeant && readsTheSame(field))) fields[name] = Number(field);

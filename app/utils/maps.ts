@@ -7,14 +7,14 @@ export type Target = {
   lon?: number | string;
   lat?: number | string;
   name?: string;
-  /** "gaode" or "baidu"; any other gets the first one's web map. */
+  /** "gaode" or "baidu". For any other name, the web map of "gaode" opens. */
   targetAppName?: string;
 };
 type System = 'android' | 'ios' | 'other';
 
 const intent = '#Intent;scheme=bdapp;package=com.baidu.BaiduMap;end';
 
-/** The links that lead to a place: into the map app, where the system has one, and to a web map. */
+/** Returns the links for directions to a place: one for the map app, if the system has it, and one for the web map. */
 export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppName = 'gaode' }: Target, system: System) {
   const title = encodeURIComponent(name);
   const source = encodeURIComponent(settings.webMaps.source);
@@ -34,13 +34,13 @@ export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppNam
   };
 }
 
-/** Lets a map app lead the way to a place, or a web map where that app is missing. */
+/** Opens directions to a place in a map app, or in a web map if that app is missing. */
 export async function turn2MapApp(target: Target) {
   if (!Number(target.lat ?? 0) && !Number(target.lon ?? 0)) return;
   const { app, web } = mapLinks(target, isAndroid ? 'android' : isIOS ? 'ios' : 'other');
   try {
     await Linking.openURL(app && (await Linking.canOpenURL(app)) ? app : web);
   } catch {
-    // The user stays where he was.
+    // The user stays on the page.
   }
 }

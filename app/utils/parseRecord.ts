@@ -1,4 +1,4 @@
-/** The record in a JSON text; nothing when the text holds none. */
+/** Returns the object in a JSON text, or undefined if there is none. */
 export function parseRecord<Fields extends object>(text?: string | null): Partial<Fields> | undefined {
   try {
     const value: unknown = JSON.parse(text ?? '');

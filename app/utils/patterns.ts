@@ -1,4 +1,4 @@
-/** What typed texts are tested against; a match is valid, but for `emoji`, where a match tells of an emoji. */
+/** Patterns for checking typed text. A match means that the text is valid, except for `emoji`, which finds emojis. */
 export const ValidConst = {
   phone: /1\d{10}$/,
   zeroOne: /(^0\.[1-9][0-9]{0,1}$)|(^0\.0[1-9]{1}$)|(^1((\.0)|(\.00))?$)/,

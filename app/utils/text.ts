@@ -3,14 +3,14 @@ import { config } from '@/app/config';
 const earthRadius = 6378.137;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Distance between two points in kilometres. */
+/** Returns the distance between two points in kilometres. */
 export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number, decimals = 1) {
   const [from, to] = [radians(lat1), radians(lat2)];
   const half = Math.sin((from - to) / 2) ** 2 + Math.cos(from) * Math.cos(to) * Math.sin(radians(lng1 - lng2) / 2) ** 2;
   return (2 * Math.asin(Math.sqrt(half)) * earthRadius).toFixed(decimals);
 }
 
-/** So many percent of a value, with two decimals. */
+/** Returns a percentage of a value, with two decimals. */
 export const calculatJD = (value?: number | string | null, percentage = 100) =>
   ((Number(value) * percentage) / 100 || 0).toFixed(2);
 
@@ -22,7 +22,10 @@ export function arrayBuffer2Base64(bytes: ArrayBuffer | Uint8Array) {
   return `data:image/png;base64,${btoa(text)}`;
 }
 
-/** Where a picture given by its file id can be seen, with a height in pixels as a thumbnail; an address stays as it is. */
+/**
+ * Returns the URL of a picture from its file id, or of a thumbnail if you pass its height in pixels. A URL stays as it
+ * is.
+ */
 export function ovImageUrl(file?: string | null, height?: number) {
   if (!file) return '';
   if (file.includes('://')) return file;
@@ -31,7 +34,7 @@ export function ovImageUrl(file?: string | null, height?: number) {
 
 const environments = { dev: '(Dev)', test: '(Test)', stage: '(stage)', uat: '(PRE)', pre: '(PRE)' };
 
-/** Marks a build that does not work with the real platform. */
+/** Returns a label for builds that don't use the real platform, such as "(Test)". */
 export function checkCurrentEnv() {
   const host = config.host.toLowerCase();
   return Object.entries(environments).find(([part]) => host.includes(part))?.[1] ?? '';

@@ -1,8 +1,8 @@
 type Timer = ReturnType<typeof setTimeout>;
 
 /**
- * Calms down a burst of calls: the last one runs when it is over, or with `leading` the first one at once and none until
- * it is over.
+ * Merges calls in quick succession into one. By default, the last call runs after a pause of `wait` milliseconds. With
+ * `leading`, the first call runs at once, and all others are ignored until there is such a pause.
  */
 export function debounce<This, Args extends unknown[]>(
   run: (this: This, ...args: Args) => unknown,
@@ -26,13 +26,16 @@ export function debounce<This, Args extends unknown[]>(
 
 let common: Timer | undefined;
 
-/** Runs a function after a pause, unless anybody in the app asks for another one here before that. */
+/**
+ * Runs a function after a pause. The whole app shares one timer, so a later call of `debounce2` replaces an earlier
+ * one.
+ */
 export function debounce2(run?: () => unknown, wait = 500) {
   clearTimeout(common);
   common = setTimeout(() => run?.(), wait);
 }
 
-/** Lets the first call of each period through, at the period's end. */
+/** Runs only the first call of each period, at the end of the period. */
 export function throttle<This, Args extends unknown[]>(run: (this: This, ...args: Args) => unknown, wait: number) {
   let waiting = false;
   return function (this: This, ...args: Args) {
@@ -46,8 +49,8 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
 }
 
 /**
- * Runs at once, and once more after calls that follow within the wait. It goes by the clock, for no timer of an Android app
- * runs in the background.
+ * Runs at once. If more calls follow within `wait` milliseconds, runs once more afterwards. It compares times instead
+ * of relying on a timer, because Android runs no timers for an app in the background.
  */
 export function atIntervals(run: () => unknown, wait: number) {
   let timer: Timer | undefined;
@@ -58,7 +61,7 @@ export function atIntervals(run: () => unknown, wait: number) {
   }
   return () => {
     clearTimeout(timer);
-    // The clock may be set back.
+    // The phone's clock may be set back.
     if (Math.abs(Date.now() - ranAt) < wait) timer = setTimeout(start, wait);
     else start();
   };

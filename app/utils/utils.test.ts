@@ -45,7 +45,7 @@ test.each([
   [5.68e-14, undefined, '0.00'],
   [-5.68e-14, undefined, '0.00'],
   [undefined, undefined, '0.00'],
-])('the amount %s with %s decimals reads %s', (value, places, text) => {
+])('formats the amount %s with %s decimals as %s', (value, places, text) => {
   expect(parseFormatNum(value, places)).toBe(text);
 });
 
@@ -62,7 +62,7 @@ test.each([
   ['05', '05', '05', '0'],
   ['0012.5', '0', '0', '0.5'],
   ['.5', '5', '5', ''],
-])('of the typed "%s" an amount keeps "%s", a figure "%s", an application "%s"', (typed, ...kept) => {
+])('typed "%s" becomes the amount "%s", the figure "%s", and "%s" in an application', (typed, ...kept) => {
   expect([typedAmount(typed), typedFigure(typed), typedApplication(typed)]).toEqual(kept);
 });
 
@@ -84,24 +84,27 @@ test.each([
   expect([...counts, run.mock.calls.length]).toEqual(expected);
 });
 
-test.each(['android', 'ios', 'other'] as const)('map links for %s carry the name and the place unharmed', (system) => {
-  const name = '大理 & 洱海#1';
-  for (const targetAppName of ['gaode', 'baidu']) {
-    const { app, web } = mapLinks({ lat: 25.6, lon: 100.2, name, targetAppName }, system);
-    for (const link of [app, web].filter(Boolean)) {
-      expect(link).toContain(encodeURIComponent(name));
-      expect(link).not.toContain(name);
-      expect(link).toMatch(/25\.6,100\.2|100\.2,25\.6|dlon=100\.2&dlat=25\.6/);
-      if (targetAppName === 'baidu') expect(link).toContain('coord_type=gcj02');
+test.each(['android', 'ios', 'other'] as const)(
+  'map links for %s contain the name and the position correctly',
+  (system) => {
+    const name = '大理 & 洱海#1';
+    for (const targetAppName of ['gaode', 'baidu']) {
+      const { app, web } = mapLinks({ lat: 25.6, lon: 100.2, name, targetAppName }, system);
+      for (const link of [app, web].filter(Boolean)) {
+        expect(link).toContain(encodeURIComponent(name));
+        expect(link).not.toContain(name);
+        expect(link).toMatch(/25\.6,100\.2|100\.2,25\.6|dlon=100\.2&dlat=25\.6/);
+        if (targetAppName === 'baidu') expect(link).toContain('coord_type=gcj02');
+      }
     }
-  }
-});
+  },
+);
 
 test.each([
   ['arrives', 200, 'saved'],
   ['is not there', 404, 'failed'],
   ['breaks off', new Error('offline'), 'failed'],
-])('a video that %s ends in one callback', async (_name, status, expected) => {
+])('if a video %s, exactly one callback runs', async (_name, status, expected) => {
   const ends: string[] = [];
   mockHost({
     files: {

@@ -1,6 +1,6 @@
 /**
- * Services send null for whatever is empty. Left out of the records it is what screens expect of an optional field:
- * their default values count, and nobody reads "null". A reply's own `data`, and places in a list, stay as they are.
+ * Removes null fields. Services send null for everything that is empty, but pages expect such a field to be missing:
+ * then its default value applies, and no user reads "null". The reply's own `data`, and null in a list, stay.
  */
 export function withoutNulls(value: unknown, isReply = true) {
   if (Array.isArray(value)) for (const one of value) withoutNulls(one, false);

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** The addresses a user has saved, and the regions of the country; these come as bare lists. */
+/** Addresses that a user has saved, and the regions of the country. The services for regions reply with bare lists. */
 export const address = {
   addAddress: 'POST user-api/api/v1/address/addUserAddress',
   editAddress: 'POST user-api/api/v1/address/editUserAddress',

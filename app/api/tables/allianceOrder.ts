@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 import { shop } from './shop';
 
-/** The orders of partner merchants, and the merchant for whom a user works. */
+/** Orders of partner merchants, and the merchant that a user works for. */
 export const allianceOrder = {
   getAllianceOrders: 'GET order-api/api/v1/order/alliance/getAllianceOrders',
   getCurrentAddress: shop.getCurrentAddress,

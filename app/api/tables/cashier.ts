@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** What the payment package asks: ways to pay an order, a payer's cards, his transaction password. */
+/** Services of the payment package: ways to pay an order, and the payer's cards and transaction password. */
 export const cashier = {
   pullCashierV2List: 'GET trade-platform-api/api/v1/payment/cashier/pullCashierV2List',
   queryCustomerPayVoucher: 'GET trade-platform-api/api/v1/payment/cashier/queryCustomerPayVoucher',

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Used trucks for sale on consignment, and their valuation. */
+/** Used trucks that are sold on consignment, and their valuation. */
 export const consignment = {
   getDictByClassName: 'GET consignment-app-api/api/v1/dict/getDictByClassName/{className}',
   brandModelTree: 'GET consignment-app-api/api/v1/carConsignment/brandModelTree',

@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 import { salesman } from './salesman';
 
-/** Dispatch orders and sending vehicles. */
+/** Dispatch orders, and sending vehicles. */
 export const dispatch = {
   getContactOrderDetail: salesman.getContractOrderDetail,
   updateContactOrder: salesman.updateOrder,

@@ -9,5 +9,7 @@ export const file = {
   listLeastSignDealByCode: 'POST filereso-api/agreement/listLeastSignDealByCode reads',
 } as const satisfies Table;
 
-/** Paths of the file service that no call of `api` asks: the id of a file follows, or where an upload belongs. */
+/**
+ * Paths of the file service that are not called through `api`. Append the id of a file, or the directory of an upload.
+ */
 export const filePaths = { view: 'filereso-api/oss/file/viewFile?fileId=', upload: 'filereso-api/oss/file/' };

@@ -1,9 +1,10 @@
 import type { Table } from '../line';
 
 /**
- * A fleet's drivers, vehicles, devices and applications to join.
+ * A fleet's drivers, vehicles and devices, and applications to join it.
  *
- * Derived: verbs and paths follow from the method names. Only the platform's owner can confirm them; correct a line here.
+ * Derived: these verbs and paths were derived from the names of the methods. Only the platform's owner can confirm
+ * them. To correct one, change its line here.
  */
 export const fleet = {
   adopt: 'POST fleet-app-api/api/v1/adopt',

@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 import { salesman } from './salesman';
 
-/** What owners of goods and vehicles ask of the supply services beside `supply`. */
+/** Services for cargo owners and vehicle owners that are not in `supply`. */
 export const goodsSourceApi = {
   fetchSupplyType: 'GET supply-api/api/v1/supply/pageSupplyType',
   fetchTruckTypes: 'GET supply-api/api/v1/owner/getTruckTypes',

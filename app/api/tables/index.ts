@@ -29,11 +29,15 @@ import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
 /**
- * The platform's service methods by namespace, but for those that only one area asks. Plain data: servers and scripts may
- * import it too.
+ * The platform's service methods by namespace, except those that only one feature calls. These are plain data, so
+ * servers and scripts can import them, too.
  *
- * The tables are the app's whole protocol with the platform, which is wider than its screens: a method without a caller is
- * no leftover.
+ * The names of the fields decide the types in a reply: `kindsByName` in app/utils turns ids and card numbers into
+ * strings, and counts and states into numbers, whichever way a service sends them. If a new field has the wrong type,
+ * add its name there.
+ *
+ * The tables are the app's complete protocol with the platform, which covers more than its pages: a method that nobody
+ * calls is not a leftover.
  */
 export const tables = {
   address,

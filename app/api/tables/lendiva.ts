@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Loans of a logistics company, and what it does about those of its drivers. */
+/** Loans of a logistics company, and its decisions about the loans of its drivers. */
 export const lendivaTable = {
   periodList: 'GET financial-agency-api/agency/lendiva/periodList/{enterpriseId}/{amount}',
   getLVQQuota: 'GET financial-agency-api/agency/customerLimit/getLVQQuota',
@@ -30,7 +30,7 @@ export const lendivaTable = {
   pageLendivaApplyRepay: 'POST financial-agency-api/agency/lendiva/pageLendivaApplyRepay reads',
 } as const satisfies Table;
 
-/** Loans of a driver, and the company's answer to his application. */
+/** Loans of a driver, and the company's reply to the driver's application. */
 export const lendivaDriverTable = {
   driverPeriodList: 'GET financial-agency-api/agency/lendiva/driverPeriodList/{amount}',
   getPersonLVQQuota: 'GET financial-agency-api/agency/customerLimit/getPersonLVQQuota',

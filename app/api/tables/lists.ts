@@ -20,10 +20,10 @@ import { user } from './user';
 import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
-/** The same path by POST: a list asks these services so, though `api` asks them by GET. */
+/** The same path as a POST: lists call these services this way, although `api` calls them with GET. */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
-/** A service, and where the rows stand in its reply. */
+/** A service, and the path of the rows in its reply. */
 type ListLine = readonly [line: Line, dataPropsName: string];
 
 const lines = {
@@ -35,7 +35,7 @@ const lines = {
     pageContract: ['GET contract-gateway-app/api/v1/transport/pageContract', 'data.list'],
     queryAdjustPriceList: ['GET contract-gateway-app/api/v1/transport/queryAdjustPriceList', 'data'],
   },
-  /** Fuel accounts at the platform's own stations, and the stations' side. */
+  /** Fuel accounts at the platform's own stations, and the services for station staff. */
   energy: {
     findGvrOilRecord: [oil.findGvrOilRecord, 'data.records'],
     getPumpDetail: [oil.getPumpDetail, 'data.records'],
@@ -50,7 +50,7 @@ const lines = {
     pumpOilManage: ['POST energy-app-api/api/v1/ent/pumpOil/pumpOilManage', 'data.pageInfo.list'],
     queryAccountList: [energy.queryAccountList, 'data.list'],
   },
-  /** What drivers spent, and its review. */
+  /** Drivers' expenses, and their review. */
   expense: {
     pageAlreadyVerifyRecord: [expense.pageAlreadyVerifyRecord, 'data.page.records'],
     pageCostOilRecord: [supply.pageCostOilRecord, 'data.page.records'],
@@ -59,7 +59,7 @@ const lines = {
     queryInfoByCarNo: [expense.queryInfoByCarNo, 'data'],
     queryListDriver: [expense.queryListDriver, 'data'],
   },
-  /** Premiums paid by factoring, and the bills for them. */
+  /** Insurance premiums that are financed by factoring, and the bills for them. */
   factoring: {
     allEnterprise: [logisticsInsuranceApi.allEnterprise, 'data'],
     appPageCustomerBill: ['GET financial-agency-api/agency/customerBill/appPageCustomerBill', 'data.list'],
@@ -90,7 +90,7 @@ const lines = {
     pageEntOrFleetDriver: ['GET fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver', 'data.list'],
     pageFleetCarStatics: ['POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics', 'data.list'],
     pageParkingByCarNo: ['GET fleet-app-api/api/v1/monitor/pageParkingByCarNo', 'data.list'],
-    /** What a driver may pick for his check, and what a reviewer may. */
+    /** Vehicles that a driver can pick for a check, and those that a reviewer can pick. */
     carsOfDriver: [vehicleConditionReport.queryCarListByEnt, 'data'],
     carsOfReviewer: [vehicleConditionReport.vehicleQueryCarListByEnt, 'data'],
     checksOfDriver: [byPost(vehicleConditionReport.pageVehicleReport), 'data.list'],
@@ -111,7 +111,7 @@ const lines = {
   },
   insurance: {
     pageApply: ['GET agency-business-api/api/v1/app/insurance/pageApply', 'data.list'],
-    // The platform's names of these two say the opposite of what it answers.
+    // The platform's names for these two services say the opposite of what the services return.
     quotationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageQuotedApply', 'data.list'],
     quotationsDone: ['GET agency-business-api/api/v1/app/insurance/companyPageNotQuoted', 'data.list'],
     applicationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeList', 'data.list'],
@@ -130,7 +130,7 @@ const lines = {
     pageTodo: ['GET user-app-api/api/v1/todo/pageTodo', 'data.list'],
     queryMessageList: ['GET message-platform-api/api/v1/message/platform/queryMessageList', 'data.list'],
   },
-  /** Fuel accounts of organisations below a company. */
+  /** Fuel accounts of the organisations of a company. */
   organisation: {
     distributionManage: [rebate.distributionManage, 'data.pageInfo.list'],
     pageOrganization: ['GET fuel-app-api/api/v1/organization/pageOrganization', 'data.list'],
@@ -155,7 +155,7 @@ const lines = {
     queryUserAccountChange: [byPost(repair.queryUserAccountChange), 'data.list'],
     waitVerification: ['POST repair-app-api/api/v1/repair/waitVerification', 'data.verificationRecordListVOS.list'],
   },
-  /** A salesman's customers and routes, and the orders of a company. */
+  /** A salesman's customers and routes, and a company's orders. */
   salesman: {
     pageGoodsSource: [salesman.pageGoodsSource, 'data.list'],
     pageOrder: [salesman.pageOrder, 'data.list'],
@@ -182,7 +182,7 @@ const lines = {
     ],
     queryUserAccountChange: ['POST energy-oil-app/api/v1/userAccount/queryUserAccountChange', 'data.list'],
   },
-  /** Cargo that is shared out, waybills, and what is paid for them. */
+  /** Shared cargo sources, waybills, and payments for them. */
   supply: {
     pageCarOwnerWaybillDriver: [supply.pageCarOwnerWaybillDriver, 'data.list'],
     pageCyOrderSource: ['GET supply-app-api/api/v1/orderSource/pageCyOrderSource', 'data.list'],
@@ -253,8 +253,8 @@ const sourcesOf = (table: Record<string, ListLine>) =>
   Object.fromEntries(Object.entries(table).map(([name, line]) => [name, sourceOf(line)]));
 
 /**
- * What the lists of screens ask: `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. They only read. Apart from the
- * tables that make up `api`, for the first screen needs none of them.
+ * The services of list pages: `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. They only read. They are separate
+ * from the tables of `api`, because the first screen needs none of them.
  */
 export const lists = Object.fromEntries(
   Object.entries(lines).map(([group, table]) => [group, sourcesOf(table)]),

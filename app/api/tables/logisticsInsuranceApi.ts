@@ -3,7 +3,8 @@ import type { Table } from '../line';
 /**
  * Insurance financed by factoring: customers, applications, bills and payments.
  *
- * Derived: verbs and paths follow from the method names. Only the platform's owner can confirm them; correct a line here.
+ * Derived: these verbs and paths were derived from the names of the methods. Only the platform's owner can confirm
+ * them. To correct one, change its line here.
  */
 export const logisticsInsuranceApi = {
   allEnterprise: 'GET insurance-business-api/api/v1/allEnterprise',

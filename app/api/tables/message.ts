@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Message groups and reading; notices about cost verification. */
+/** Message groups and marking messages as read; notices about the review of costs. */
 export const message = {
   getMessageGroup: 'GET message-platform-api/api/v1/message/platform/messageGroup/{userId}',
   batchReadMessagee: 'POST message-platform-api/api/v1/message/platform/batchReadMessage quiet', // sic
@@ -8,5 +8,5 @@ export const message = {
   costVerifyNotice: 'GET message-platform-api/api/v1/message/platform/costVerifyNotice',
 } as const satisfies Table;
 
-/** Where the message socket tells of news; the user's id and his client follow. */
+/** The topic on which the message socket reports new messages. Append the user's id and client. */
 export const messageTopic = '/qvor-api/system-message/qvor-platform/';

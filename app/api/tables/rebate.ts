@@ -1,10 +1,10 @@
 import type { Table } from '../line';
 
 /**
- * Card accounts of enterprises and organisations, allocation to drivers and recall.
+ * Card accounts of companies and organisations: allocating money to drivers, and taking it back.
  *
- * Derived: verbs and paths follow from the method names and from those of the same services in `energy`, `fuel` and
- * `lists`. Only the platform's owner can confirm them; correct a line here.
+ * Derived: these verbs and paths were derived from the names of the methods, and from the paths of the same services in
+ * `energy`, `fuel` and `lists`. Only the platform's owner can confirm them. To correct one, change its line here.
  */
 export const rebate = {
   applyOpenEntAccount: 'POST fuel-app-api/api/v1/entAccount/applyOpenEntAccount',

@@ -7,7 +7,8 @@ import { salesman } from './salesman';
 /**
  * Cargo sources, waybills and receipts, vehicles, certificates, costs, tracks and statistics.
  *
- * Derived: verbs and paths follow from the method names. Only the platform's owner can confirm them; correct a line here.
+ * Derived: these verbs and paths were derived from the names of the methods. Only the platform's owner can confirm
+ * them. To correct one, change its line here.
  */
 export const supply = {
   acceptWaybill: 'POST supply-app-api/api/v1/acceptWaybill',

@@ -1,9 +1,10 @@
 import type { Table } from '../line';
 
 /**
- * Accounts, logins, enterprises of the user and agreements.
+ * Accounts, logins, agreements, and the user's companies.
  *
- * Derived: verbs and paths follow from the method names. Only the platform's owner can confirm them; correct a line here.
+ * Derived: these verbs and paths were derived from the names of the methods. Only the platform's owner can confirm
+ * them. To correct one, change its line here.
  */
 export const user = {
   addUserDeal: 'POST user-app-api/api/v1/addUserDeal quiet',

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Regular reports on the condition of vehicles. */
+/** Regular reports about the condition of vehicles. */
 export const vehicleConditionReport = {
   queryCarByDriverList: 'GET fleet-app-api/api/v1/driver/queryCarByDriverList',
   queryCarListByEnt: 'GET fleet-app-api/api/v1/driver/queryCarListByEnt',
