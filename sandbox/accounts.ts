@@ -1,4 +1,4 @@
-/** Who can log in. Scripts print this list; everybody shares one SMS code and one password. */
+/** The sample accounts, which scripts also print. All of them have the same SMS code and the same password. */
 export const smsCode = '1234';
 export const password = 'tarnvik1';
 

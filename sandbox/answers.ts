@@ -3,37 +3,40 @@ import { tables } from '../app/api/tables';
 
 import { type Data, type Enterprise, type Person, type Session } from './data';
 
-/** What an answer gets to know about the request. */
+/** What a handler knows about the request. */
 export type Call = {
-  /** The values of the query, of the path and of the JSON body, as texts. */
+  /** The values of the query, the path and the JSON body, as strings. */
   params: Partial<Record<string, string>>;
-  /** The JSON body as it was sent, for bodies that are lists or hold records. */
+  /** The JSON body as it was sent, for bodies that are lists or contain records. */
   body: unknown;
-  /** Address under which the caller reached the sandbox, without a slash at the end. */
+  /** The address at which the caller reached the sandbox, without a slash at the end. */
   origin: string;
   data: Data;
-  /** Reading any of these without a valid session answers code 401. */
+  /** If a handler reads `session` or `me` without a valid session, the reply has code 401. */
   readonly session: Session;
   readonly me: Person;
-  /** The enterprise that the request names, whether or not the caller belongs to it. */
+  /** The company that the request names, whether or not the caller belongs to it. */
   enterpriseId?: string;
-  /** The enterprise in which the caller acts; reading it without one answers a refusal. */
+  /** The company that the caller acts for. If there is none, reading it refuses the request. */
   readonly enterprise: Enterprise;
 };
 
 export type Answer = (call: Call) => unknown;
-/** Answers by the app's own lines: verb and path, where parts of the path may be a "{name}". */
+/** Handlers by route: a verb and a path, as in the app's API tables. Parts of the path can be a "{name}". */
 export type Answers = Record<string, Answer>;
 
 type Route = `${string} ${string}`;
 
-/** What the sandbox answers: the verb and path of one of the app's lines, or of what a list asks. */
+/** Returns the route of a method or a list of the app, by which the sandbox finds the handler. */
 export const routeOf = (asked: Line | ListSource) =>
   (typeof asked === 'string' ? asked : `${asked.methods} ${asked.url}`).split(' ', 2).join(' ').split('?')[0] as Route;
 
 const known = new Set<string>();
 
-/** Answers by the names that one table of the app has for its methods; what lists ask stands as `[routeOf(lists.…)]`. */
+/**
+ * Takes handlers by the method names of one of the app's API tables. The handler of a list is called
+ * `[routeOf(lists.…)]`.
+ */
 export const answersOf = <Lines extends Table>(
   table: Lines,
   methods: { [method in keyof Lines | Route]?: Answer },
@@ -41,14 +44,14 @@ export const answersOf = <Lines extends Table>(
   Object.fromEntries(
     Object.entries(methods as Answers).map(([name, answer]) => {
       const line = routeOf(table[name] ?? name);
-      // The later one would hide the other.
+      // Otherwise the second handler would silently replace the first one.
       if (known.has(line)) throw new Error(`There are two answers to ${line}`);
       known.add(line);
       return [line, answer];
     }),
   );
 
-/** The same for a namespace of the app's `api`. */
+/** Takes handlers by the method names of a namespace of the app's `api`. */
 export const answers = <Name extends keyof typeof tables>(
   namespace: Name,
   methods: { [method in keyof (typeof tables)[Name] | Route]?: Answer },
@@ -64,12 +67,12 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends an answer with `success` false and a text for the user. */
+/** Ends the handler. The reply then has `success` false and a text for the user. */
 export function refuse(msg: string, code = 500, data?: unknown): never {
   throw new Refusal(msg, code, data);
 }
 
-/** A reply that goes out as it is, without the platform's usual envelope. */
+/** A reply that is sent as it is, without the platform's usual envelope. */
 export class Raw {
   constructor(
     readonly body: string,
@@ -77,10 +80,10 @@ export class Raw {
   ) {}
 }
 
-/** Whether a field holds the text that was searched for; no text fits all. */
+/** Whether a field contains the search text. Without a search text, every field matches. */
 export const containsText = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
-/** One page of rows, as most of the platform's lists give it. */
+/** Returns one page of rows, in the form that most of the platform's lists use. */
 export function page<T>(rows: T[], { pageNo = '1', pageSize = '10' }: Call['params']) {
   const size = Math.max(1, Number(pageSize) || 10);
   const start = (Math.max(1, Number(pageNo) || 1) - 1) * size;
@@ -88,7 +91,7 @@ export function page<T>(rows: T[], { pageNo = '1', pageSize = '10' }: Call['para
   return { list, total: rows.length, pages: Math.ceil(rows.length / size) };
 }
 
-/** The same for the services that name their rows otherwise. */
+/** Returns one page of rows for the services that call them `records`. */
 export function pageOfRecords<T>(rows: T[], params: Call['params']) {
   const { list: records, ...rest } = page(rows, params);
   return { records, ...rest };

@@ -4,7 +4,7 @@ import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, perSandbox, type Row, type Waybill } from './data';
 import { reportedTicks } from './receipts';
 
-/** Working state of a driver: 1 at work, 2 on leave, 3 banned. */
+/** The working state of a driver: 1 at work, 2 on leave, 3 banned. */
 type Employed = { userId: string; state: number };
 
 const newBook = () =>
@@ -21,7 +21,7 @@ const newBook = () =>
   ]);
 const bookOf = perSandbox(newBook);
 
-/** The drivers whom the caller employs; who changes the list changes the record. */
+/** Returns the drivers whom the caller employs. It is the stored list itself, so changes to it are kept. */
 function drivers({ data, me }: Call) {
   const book = bookOf(data);
   const mine = book.get(me.userId) ?? [];
@@ -98,7 +98,7 @@ function addDriver(call: Call) {
   drivers(call).push({ userId: found.userId, state: 1 });
 }
 
-/** Whoever takes one seat leaves the other. */
+/** Makes a driver the main or second driver of a vehicle. Drivers who take one of these places leave the other. */
 function setDriver(call: Call) {
   const { carId, driverId = '', type } = call.params;
   const car = carOf(call, carId);
@@ -143,7 +143,7 @@ const listed = ({ carId: id, carNo, cooperationType, certificationState = 2 }: C
   state: certification[certificationState] ?? { code: 2, name: '未通过认证' },
 });
 
-/** What somebody who has others drive his vehicles sees of them, of their drivers and of their waybills. */
+/** What vehicle owners see of their vehicles, of the drivers whom they employ, and of their waybills. */
 export const carOwner: Answers = answers('supply', {
   getCarNew: (call) => carsOf(call).map(({ carNo }) => ({ carNo })),
   getCarList: (call) => carsOf(call).map(listed),
@@ -170,7 +170,7 @@ export const carOwner: Answers = answers('supply', {
     };
   },
 
-  /** 3 is this week, 2 this month, 1 this year. */
+  /** `time` is 3 for this week, 2 for this month, 1 for this year. */
   getWaybillAmountNew(call) {
     const { carNo, time = '' } = call.params;
     const start = dayjs().startOf(({ 1: 'year', 2: 'month' } as const)[Number(time)] ?? 'week');

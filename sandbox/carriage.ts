@@ -11,11 +11,13 @@ const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'fini
 const receiptNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
 
 const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
-/** Names of prefectures are long, and their towns are known without them. */
+/**
+ * Returns the name of a place without the names of prefectures: they are long, and their towns are known without them.
+ */
 export const placeOf = ({ city = '', district = '' }: Row = {}) =>
   `${String(city).length > 4 ? '' : String(city)}${String(district)}`;
 
-/** What vehicles carry for publishers of sources; the rest are orders of their own companies. */
+/** Whether a waybill carries a publisher's cargo source. The others carry orders of the vehicle's own company. */
 const isShared = ({ waybillType }: Waybill) => Number(waybillType) > 2;
 type Company = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
 export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
@@ -23,12 +25,12 @@ export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Compan
 export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
   data.waybills.filter((one) => isShared(one) && one.createEnterpriseId === enterpriseId);
 
-/** Who pays the platform's share of a freight; nobody where there is none. */
+/** The company that pays the platform's service fee for a waybill, or undefined if there is no fee. */
 const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
   [undefined, custId, createEnterpriseId][codeOf(servicefeePayer) ?? 0];
 export const serviceFeeOf = (waybill: Waybill) =>
   feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
-/** The caller with only those waybills for which his company pays that share. */
+/** Returns the caller with only the waybills for which the caller's company pays the service fee. */
 export const asFeePayer = <Caller extends Company>(call: Caller): Caller => {
   const waybills = call.data.waybills.filter((one) => feePayerOf(one) === call.enterprise.enterpriseId);
   return { ...call, data: { ...call.data, waybills } };
@@ -78,7 +80,7 @@ function publishersList(call: Call) {
   return { total: all.length, ...Object.fromEntries(counts), pageInfo };
 }
 
-/** The waybills of one source: all for its publisher, their own for its carriers. */
+/** Returns the waybills of one source: all of them for its publisher, only their own for its carriers. */
 function waybillsOfSource(call: Call) {
   const { sourceId } = call.params;
   const own = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
@@ -87,7 +89,7 @@ function waybillsOfSource(call: Call) {
 
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
 export const isLeft = ({ status }: Waybill) => status < 4;
-/** Who has voided his only waybill finds the source all the same. */
+/** Whether the caller's company carries a source. It still does after it has voided its only waybill. */
 const carries = (call: Call, { id, forwards, registered }: Source) =>
   Boolean(forwards?.[call.enterprise.enterpriseId]) ||
   registered.some(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId) ||
@@ -158,7 +160,7 @@ function capacity(call: Call) {
   return { total: all.length, self: count(1), out: count(3), pageInfo: page(rows, params) };
 }
 
-/** What companies see of the sources that they carry, and publishers of the waybills for theirs. */
+/** What companies see of the sources that they carry, and what publishers see of the waybills for their sources. */
 export const carriage: Answers = {
   ...answers('supply', {
     [routeOf(lists.supply.pageCyOrderSource)]: carriedList,

@@ -4,7 +4,7 @@ import { ago, roundToCents, type Row, type Source, tons, type Waybill } from './
 import { sourceSample } from './sourceSamples';
 import { waybillSamples } from './waybillSamples';
 
-/** Vehicles and drivers that only carry what stands here, so that no other sample driver finds more waybills. */
+/** Vehicles and drivers that only appear in this file, so that no other sample driver gets more waybills. */
 const vehicles = [
   ['云AK6620', '周德顺', '13800000041'],
   ['云AR3375', '李发科', '13800000042'],
@@ -15,7 +15,7 @@ const vehicles = [
 
 type Carried = { status: number; age: number; more?: Row };
 const refunded = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
-/** How far each of these vehicles is with the cement for 大理. */
+/** The progress of each of these vehicles, which carry the cement to 大理. */
 const carried: Carried[] = [
   { status: 2, age: 11 },
   { status: 3, age: 26 },
@@ -58,10 +58,10 @@ export function carriedWaybills(): Waybill[] {
   });
 }
 
-/** A colleague of the cargo owner has published them, so that his own list stays short. */
+/** The publisher is a colleague of the sample cargo owner, whose own list stays short in this way. */
 const by = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
 
-/** Sources that have found all their vehicles: one under way, one forwarded to drivers, one done. */
+/** Sources that have found all their vehicles: one in progress, one forwarded to drivers, one finished. */
 export const carriedSources = (): Source[] => [
   sourceSample(
     5111,
@@ -98,10 +98,10 @@ export const carriedSources = (): Source[] => [
 
 const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
 
-/** The freight of the steel has been paid. */
+/** The freight for the steel is paid. */
 const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
 
-/** Tells waybills that stand elsewhere which of these sources they carry. */
+/** Adds to the waybills of other files which of these sources they carry. */
 export const withSources = (waybills: Waybill[]) =>
   waybills.map((waybill) => {
     const sourceId = waybill.sourceId ?? sourceOf[waybill.transportId];

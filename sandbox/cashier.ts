@@ -30,7 +30,7 @@ const instalments = {
   accountMode: [{ code: 'M30', name: '月结', other: '每月30日还款' }],
 };
 
-/** What is not settled by a bank at once. */
+/** The state of payments that no bank settles immediately. */
 const laterStates: Partial<Record<string, Bill['state']>> = {
   BLZF: { code: 'AUDIT', name: '申请已提交' },
   XXZF: { code: 'WAIT_ARRIVAL', name: '待到账' },
@@ -47,7 +47,7 @@ function billOf({ data, params, me }: Call) {
 const cardsOf = ({ data, me }: Call, type?: string) =>
   cashierBook(data).cards.filter((card) => card.userId === me.userId && (!type || card.channelTypeCode === type));
 
-/** A request without the right password changes nothing. */
+/** Refuses a request without the correct transaction password, before it changes anything. */
 function checkPassword({ data, me }: Call, md5Password?: string) {
   const known = cashierBook(data).passwords.get(me.userId);
   if (!known) refuse('您还没有设置交易密码');
@@ -70,15 +70,15 @@ function vouchersOf(call: Call) {
 
 const accountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 
-/** What a bank takes for a payment. */
+/** How long a bank takes for a payment, in milliseconds. */
 const bankTime = 1500;
-/** Also when the payer has left the cashier. */
+/** Marks a bill as paid, even if the payer has left the cashier. */
 function arrive(bill: Bill, { brand: code, name }: Channel) {
   bill.state = { code: 'SUCCESS', name: '支付成功' };
   bill.onPaid({ code, name });
 }
 
-/** Takes the payment on; whether it arrives is told by the bill's state. */
+/** Accepts a payment. The state of the bill shows whether the money has arrived. */
 function pay(call: Call) {
   const { params } = call;
   const bill = billOf(call);
@@ -110,14 +110,14 @@ function pay(call: Call) {
 function stateOf({ data, params, me }: Call) {
   const bill = me && cashierBook(data).bills.find((one) => one.businessOrderNo === params.businessOrderNo);
   if (!bill) return refuse('支付订单不存在');
-  // As long as no money has arrived, the order itself is unpaid.
+  // Until the money has arrived, the order itself is unpaid.
   return Object.values(laterStates).includes(bill.state) ? { code: 'WAIT_PAY', name: '待支付' } : bill.state;
 }
 
 const bankOf = (cardNo: string) =>
   cardNo.startsWith('6228') ? ['滇农银行', 'logo_bank_green'] : ['云汇银行', 'logo_bank_indigo'];
 
-/** Sends the owner of a card a code; the answer names the check that the code belongs to. */
+/** Sends a code to the owner of a card. Returns the number of the check that the code belongs to. */
 function sendCardCode({ data, params, me }: Call) {
   const { cardNo = '', mobile, channelTypeCode = '' } = params;
   if (!/^\d{15,19}$/.test(cardNo)) refuse('银行卡号不正确');
@@ -160,7 +160,7 @@ function enterpriseInfo({ data, params, me }: Call) {
   };
 }
 
-/** The services that the cashier calls by its own client. */
+/** The services that the cashier calls with its own HTTP client. */
 export const cashier: Answers = {
   [routeOf(desk.pullCashierV2List)]: (call) =>
     channels[billOf(call).buyerType].map((channel) => ({

@@ -39,7 +39,7 @@ const car = (
   ...papers,
 });
 
-/** Papers that drivers have handed in before the sandbox starts. */
+/** Documents that drivers submitted before the sandbox started. */
 export const driverPapers = () => [
   driver('8103', '10001', 2, 60),
   driver('8102', '10001', 3, 62, '驾驶证主页反光，号码看不清'),

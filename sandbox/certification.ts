@@ -1,7 +1,10 @@
 import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, type CarPapers, type DriverPapers, now, type Row } from './data';
 
-/** What a person still has to prove before a scene of the app opens. Papers under review let a driver work. */
+/**
+ * Returns what a user still has to prove before a scene of the app opens. Drivers can work while their documents are
+ * under review.
+ */
 export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'data' | 'me' | 'params'>) {
   const done: Record<string, boolean> = {
     entCheck: data.members.some(({ userId, type }) => userId === me.userId && type === 'qyyh'),
@@ -9,13 +12,13 @@ export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'd
     driverCheck: me.driverState === 1 || me.driverState === 2,
     carCheck: data.cars.some(({ driverIds }) => driverIds.includes(me.userId)),
   };
-  // Who wants to be certified, or to add a vehicle, cannot be asked for one.
+  // Users who are about to be certified as drivers, or to add a vehicle, can't be required to have a vehicle.
   if (sceneCode === 'driver' || sceneCode === 'car') delete done.carCheck;
   const steps = Object.keys(done).map((checkCode) => ({ checkCode }));
   return { all_process: steps, need_do: steps.filter(({ checkCode }) => !done[checkCode]) };
 }
 
-/** Refuses whoever has still to prove something, and tells the app what. */
+/** Refuses the request if the user still has to prove something, and tells the app what. */
 export function demandCertification({ data, me }: Call) {
   const progress = certification({ data, me, params: {} });
   if (progress.need_do.length) refuse('请先完成认证', 1001, progress);
@@ -65,7 +68,10 @@ type NewCar = Pick<CarPapers, 'car' | 'trailer'> & {
   trailerPicture?: Row;
 };
 
-/** A vehicle whose papers name no plate gets one, as if it had been read from them. Only an empty plate takes its trailer. */
+/**
+ * Adds a vehicle. If no plate was sent, it gets one, as if it had been read from the documents. Only an empty trailer
+ * plate removes its trailer; a missing one changes nothing.
+ */
 function addCar({ data, me, body }: Call) {
   const { carPicture, trailerPicture, enterpriseId = '', ...plates } = body as NewCar;
   if (!carPicture?.licensefrontPhotoId) refuse('请上传行驶证'); // sic
@@ -75,7 +81,7 @@ function addCar({ data, me, body }: Call) {
   const trailerNo = (plates.trailerCarNo ?? known?.trailerNo) || (trailerPicture ? `云A${carId.slice(-4)}挂` : '');
   const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
   if (!known) data.cars.push(car);
-  // Who drives names the enterprise; without one it is the owner.
+  // Drivers name their company. Without a company, the user is the vehicle's owner.
   if (!enterpriseId) car.ownerId ??= me.userId;
   else if (!car.driverIds.includes(me.userId)) car.driverIds.push(me.userId);
   Object.assign(car, { certificationState: 1, trailerNo });
@@ -102,11 +108,11 @@ function leaveCar({ data, me }: Call, isMeant: (car: Car) => boolean) {
 const picturesOfCar = (call: Call, isMeant: (papers: CarPapers) => boolean) =>
   call.me && call.data.carPapers.find((papers) => isMeant(papers));
 
-/** Photos of a vehicle's papers that the caller, who may only want to drive it, finds by its plate. */
+/** Returns the photos of a vehicle's documents by its plate, also for users who only want to drive the vehicle. */
 export const picturesByPlate = (call: Call) =>
   picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
 
-/** Papers of drivers and vehicles. */
+/** Documents of drivers and vehicles. */
 export const certificates: Answers = {
   ...answers('user', { businessPrepareFromScene: certification }),
   ...answers('supply', {

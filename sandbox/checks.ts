@@ -18,7 +18,7 @@ const field = (id: string, itemName: string, type: number, isRequired = false, m
 });
 
 const weekly = { reportCycleOften: 7, reportCycleSwitch: { code: 1, name: '开启' } };
-/** What companies want to have checked, and what has to be shown of it. */
+/** What companies want to have checked, and what drivers have to submit for it. */
 const configs = [
   {
     id: '1',
@@ -47,7 +47,7 @@ const configs = [
   },
 ];
 
-/** What the samples hold of these fields. */
+/** The values of these fields in the sample checks. */
 const shown: Record<number, Row | undefined> = {
   11: { fileUrl: 'photo_tire_blue,photo_tire_indigo' },
   12: { value: '3.2' },
@@ -110,7 +110,7 @@ const vehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
     .filter((car) => car.enterpriseId === enterprise.enterpriseId && car.carNo.includes(carNo.toUpperCase()))
     .map(({ carId: id, carNo: plate }) => ({ id, carNo: plate }));
 
-/** The regular checks of vehicles. */
+/** The regular vehicle checks. */
 export const checks: Answers = answers('vehicleConditionReport', {
   queryCarListByEnt: vehicles,
   vehicleQueryCarListByEnt: vehicles,

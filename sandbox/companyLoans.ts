@@ -54,7 +54,7 @@ function borrow(call: Call) {
     state: 'BE_AGENCY_AUDIT',
     lines: [],
   };
-  // Only a signed application counts.
+  // An application only counts once it is signed.
   return contractToSign(data, () => {
     loanBook(data).loans.unshift(loan);
     Object.assign(loan, {
@@ -152,7 +152,7 @@ function drivers(call: Call) {
   });
 }
 
-/** Loans of a company, and what it knows of those of its drivers. */
+/** A company's loans, and what the company sees of its drivers' loans. */
 export const companyLoans: Answers = answersOf(lendivaTable, {
   periodList: ({ params }) => periodsFor(Number(params.amount)),
   getLVQQuota: companyQuota,

@@ -87,7 +87,7 @@ const letter = (id: string, amountPer: string, carryDay: number, age: number, mo
   ...more,
 });
 
-/** What the company has agreed with its customers, running and finished. */
+/** The company's contracts with its customers, current and finished ones. */
 export const contractSamples = (): Contract[] => [
   contract(
     '7101',

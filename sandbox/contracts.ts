@@ -11,7 +11,7 @@ const own = ({ data, enterprise: { enterpriseId } }: Call) =>
 const found = (call: Call, id: unknown = call.params.id) =>
   own(call).find((one) => one.id === id) ?? refuse('没有这份合同');
 
-/** Whether a waybill is carried under a contract: for its customer, between its cities, with its goods. */
+/** Whether a waybill is carried under a contract: it has the same customer, the same cities and the same goods. */
 export function isUnder(contract: Contract, waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
   return (
@@ -22,13 +22,13 @@ export function isUnder(contract: Contract, waybill: Waybill) {
   );
 }
 
-/** The newest letter whose day has come is in force. */
+/** Returns the letter that is in force: the newest one whose date has been reached. */
 const letterNow = ({ letters }: Contract) =>
   letters
     .filter(({ carryTime }) => String(carryTime) <= dayjs().format('YYYY-MM-DD'))
     .sort((a, b) => String(b.carryTime).localeCompare(String(a.carryTime)))[0];
 
-/** What a waybill carries in the unit of its contract; what is weighed has no pieces. */
+/** Returns what a waybill carries, in the unit of its contract. If the contract counts pieces, weighed goods are 0. */
 function carriedIn(unit: unknown, { weight, freightUnit }: Waybill) {
   if (unit === 'Trip') return 1;
   return freightUnit === unit ? Number(weight) : tonsOf(weight, freightUnit) / (tonsOf(1, unit) || Infinity);
@@ -81,7 +81,7 @@ const transport: Answers = answers('contract', {
       call.params,
     );
   },
-  /** Whole, for those who choose one; here the unit of the quantity comes with its name. */
+  /** The whole list, for choosing a contract. Here, the unit of the quantity comes with its name. */
   contractList: (call) =>
     own(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
@@ -120,7 +120,7 @@ const logisticsRow = (call: Call, contract: Contract): Row => {
   };
 };
 
-/** The same contracts as the offline contract service gives them. */
+/** The same contracts, as the offline contract service returns them. */
 const offline: Answers = answers('salesman', {
   pageLogistics: (call) =>
     pageOfRecords(

@@ -12,7 +12,7 @@ const item = (itemId: string, itemName: string, type: number, isRequired = false
   ...more,
 });
 
-/** What money can be spent on, and what drivers have to show for it. */
+/** The kinds of costs, and what drivers have to submit for each. */
 export const costTypes = [
   {
     costTypeId: '6001',
@@ -54,7 +54,7 @@ export const costTypes = [
   },
 ];
 
-/** The company's own names for costs, by the kind of the cost. */
+/** The company's own names for costs, by kind of cost. */
 export const costLabels: Record<string, string[] | undefined> = {
   otherCost: ['运输成本', '管理费用'],
   repairCost: ['日常保养', '事故维修'],

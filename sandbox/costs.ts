@@ -17,7 +17,7 @@ const sum = (costs: Cost[], field: string) =>
 const among = (list: unknown, value: unknown) => !String(list ?? '') || String(list).split(',').includes(String(value));
 const codeOf = (choice: unknown) => (choice as { code?: number } | undefined)?.code ?? 2;
 
-/** What a list asks for; drivers see their own costs, companies those of all their drivers. */
+/** Returns a list of costs with their totals. Drivers see their own costs, companies those of all their drivers. */
 function list(call: Call, isFuel: boolean, isDriver: boolean) {
   const { data, me, params, enterprise } = call;
   const { time1, time2, carNo = '', costTypeParentCode, whetherReimburse } = params;
@@ -34,7 +34,7 @@ function list(call: Call, isFuel: boolean, isDriver: boolean) {
     .filter((cost) => among(params.costTypeIds, cost.costTypeId))
     .filter((cost) => among(whetherReimburse, codeOf(cost.whetherReimburse)))
     .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
-  // What was withdrawn counts only for those who ask for it.
+  // The totals include withdrawn costs only if the request asks for them.
   const counted = found.filter((cost: Cost) => states || codeOf(cost.applyState) !== 4);
   const moneyTotal = sum(counted, 'money');
   return {
@@ -81,7 +81,7 @@ function withdraw(call: Call) {
   Object.assign(cost, { applyState: stateOf(4), updateTime: now() });
 }
 
-/** Ends the review and tells the driver, whose message opens the record. */
+/** Ends the review and sends the driver a message, which opens the record. */
 function decide(call: Call, state: number, fields: Row) {
   const cost = costOf(call);
   if (codeOf(cost.applyState) === 4) refuse('司机已撤销该上报');
@@ -104,13 +104,13 @@ const correct = (call: Call) => void Object.assign(costOf(call), call.body);
 
 const containsText = (text: unknown, part = '') => String(text).toLowerCase().includes(part.trim().toLowerCase());
 
-/** What drivers pay on the road, and what their companies make of it. */
+/** Costs that drivers pay on the road, and their review by the company. */
 export const costs: Answers = {
   ...answers('fleet', {
     queryCostTypeList({ me, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
       const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
-      // Who names the kinds is not told them again.
+      // If the request names the kinds, the reply doesn't contain them again.
       return (
         me &&
         types.map(({ items: _, costTypeParentCode, ...type }) =>

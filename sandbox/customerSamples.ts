@@ -56,7 +56,7 @@ const kept: [customer: string, place: Place, type: 1 | 2, alias: string][] = [
   ['3004', 'ruili', 2, '口岸监管仓'],
 ];
 
-/** Where the customers have goods loaded (1) and unloaded (2). */
+/** The places where the customers have goods loaded (1) and unloaded (2). */
 export const customerAddressSamples = (): Row[] =>
   kept.map(([ownerId, place, type, addressName], index) => {
     const owner = customers.find(({ id }) => id === ownerId);
@@ -110,7 +110,7 @@ function road(id: string, name: string, [from, to]: [Place, Place], hours: numbe
   };
 }
 
-/** Route lines between two cities, as far as the company has fixed them. */
+/** The route lines between cities that the company has defined. */
 export const roadSamples = (): Row[] => [
   road('9001', '昆明—瑞丽', ['yard', 'ruili'], 14, 3980, 742),
   road('9002', '昆明—大理', ['cement', 'dali'], 8, 1860, 331),

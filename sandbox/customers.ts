@@ -8,7 +8,10 @@ const own = ({ enterprise: { enterpriseId } }: Call, rows: Row[]) =>
 const found = (call: Call, rows: Row[], what: string, id: unknown = call.params.id) =>
   own(call, rows).find((row) => row.id === id) ?? refuse(`没有这${what}`);
 
-/** Keeps a record as it was sent: one with an id replaces its former fields, any other is new and comes first. */
+/**
+ * Saves a record as it was sent. With an id, it updates the record with this id. Without an id, it is new and comes
+ * first.
+ */
 function save(call: Call, rows: Row[], sent: Row, fresh: Row, what: string) {
   const edited = { updateName: call.me.name, updateTime: now() };
   if (sent.id) return void Object.assign(found(call, rows, what, sent.id), sent, edited);
@@ -34,7 +37,7 @@ const placeOf = (address: Row) =>
     .map((field) => address[field])
     .join('');
 
-/** A company's customers, where they load and unload, and the company's route lines. */
+/** A company's customers, the places where they load and unload, and the company's route lines. */
 export const customers: Answers = answers('salesman', {
   pageOwner(call) {
     const { name, ownerType, state, userId, time1, time2 } = call.params;
@@ -68,7 +71,7 @@ export const customers: Answers = answers('salesman', {
     const gone = found(call, call.data.customerAddresses, '个地址');
     call.data.customerAddresses = call.data.customerAddresses.filter((one) => one !== gone);
   },
-  /** An address that was added without a type serves for both. */
+  /** An address that was added without a type is for both loading and unloading. */
   getOwnerAddressByType: (call) =>
     own(call, call.data.customerAddresses)
       .filter((one) => one.ownerId === call.params.ownerId && Number(one.state) === 1)
@@ -85,7 +88,7 @@ export const customers: Answers = answers('salesman', {
   updateRoad: saveRoad,
   matchingRoad(call) {
     const sent = call.body as Row | Row[];
-    // Salesmen send the two places, dispatchers their fields.
+    // Salesmen's pages send a list of both places, dispatchers' pages an object with their fields.
     const [from, to] = Array.isArray(sent) ? sent.map(({ city }) => city) : [sent.startCity, sent.endCity];
     const line = own(call, call.data.roads).find(({ cityFrom, cityTo }) => cityFrom === from && cityTo === to);
     if (!line || !Array.isArray(sent)) return line ?? null;

@@ -5,7 +5,7 @@ import dayjs from 'dayjs';
 import { type Ledger } from './ledger';
 import { type OilBook } from './oilSamples';
 
-/** Enterprise side ("qyyg") or driver side ("qyyh"), on one of the platform's businesses. */
+/** A user's role on one of the platform's businesses. `type` is "qyyg" for a company's staff and "qyyh" for drivers. */
 export type Identity = { type: string; platform: string };
 
 export type Person = {
@@ -22,7 +22,9 @@ export type Person = {
   unionId: string;
   /** Driver certification: 0 none, 1 under review, 2 certified, 3 refused. */
   driverState: number;
-  /** Whoever has his papers renewed goes on driving. */
+  /**
+   * Whether the driver was certified before. Drivers can continue to drive while their new documents are under review.
+   */
   wasCertified?: boolean;
 };
 
@@ -41,7 +43,7 @@ export type Application = {
   enterpriseId: string;
   name: string;
   createTime: string;
-  /** 0 pending, 1 agreed, 3 refused. */
+  /** 0 pending, 1 approved, 3 refused. */
   auditState: number;
   auditName: string;
 };
@@ -49,7 +51,7 @@ export type Application = {
 export type Message = {
   messageNo: string;
   userId: string;
-  /** The business client that shows it: "enterprise", "consignor", "driver" or empty. */
+  /** The business client that shows the message: "enterprise", "consignor", "driver" or empty. */
   client: string;
   groupCode: string;
   messageTitle: string;
@@ -65,35 +67,35 @@ export type Car = {
   trailerNo: string;
   enterpriseId: string;
   driverIds: string[];
-  /** 1 under review, 2 passed (also when missing), 3 refused. */
+  /** 1 under review, 2 passed (the default), 3 refused. */
   certificationState?: number;
-  /** 1 the enterprise's own, 3 its owner works for it. */
+  /** 1 the vehicle belongs to the company, 3 its owner works for the company. */
   cooperationType?: number;
   contractNo?: string;
-  /** Who has signed that contract. */
+  /** The user who signed this contract. */
   contractCustId?: string;
-  /** Who has it driven by others. */
+  /** The vehicle owner, if others drive the vehicle for them. */
   ownerId?: string;
 };
 
-/** An application with its papers: 1 under review, 2 passed, 3 refused. */
+/** An application with its documents. `state` is 1 under review, 2 passed, 3 refused. */
 type Papers = { id: string; userId: string; enterpriseId: string; createTime: string; state: number; reason: string };
 export type DriverPapers = Papers & { pictures: Record<string, string> };
 export type CarPapers = Papers & { carId: string; carNo: string; trailerCarNo: string; car: Row; trailer: Row | null };
 
-/** Records whose fields are those of the platform's replies; the sandbox itself reads only these few. */
+/** Records with the fields of the platform's replies. The sandbox itself reads only the few that are typed here. */
 export type Waybill = { transportId: string; transportNo: string; driverId: string; status: number } & Row;
 export type Report = { id: string; enterpriseId: string; auditStatus: number; carNo: string } & Row;
 export type Row = { [field: string]: unknown };
-/** One point of a waybill; `createTime` is empty until the driver has reported it. */
+/** One loading or unloading point of a waybill. `createTime` is empty until the driver has reported it. */
 export type Receipt = { id: string; type: number; loadingStatus: number; createTime: string; details: Row[] } & Row;
-/** A transport order; `progress` is what of its `weight` still waits for vehicles. */
+/** A transport order. `progress` is the part of its `weight` that still waits for vehicles. */
 export type Order = { orderId: string; enterpriseId: string; status: number; weight: number; progress: number } & Row;
 
-/** What was agreed with a customer, and the letters that have changed the freight since, the newest first. */
+/** A contract with a customer, and the letters that changed the freight later, newest first. */
 export type Contract = { id: string; enterpriseId: string; contractNo: string; letters: Row[] } & Row;
 
-/** A cargo source as its publisher sent it, and the vehicles registered for it; the replies are made of it. */
+/** A cargo source as its publisher sent it, and the vehicles registered for it. Replies are built from it. */
 export type Source = {
   id: string;
   enterpriseId: string;
@@ -103,17 +105,20 @@ export type Source = {
   carNums: CarrierRow[];
   registered: { carNo: string; enterpriseId: string }[];
   orderSourceAddressRespons: Row[];
-  /** What the companies that have forwarded it pay their drivers. */
+  /** What the companies that forwarded the source pay their drivers. */
   forwards?: Record<string, Row | undefined>;
 } & Row;
-/** Who may carry a source: 1 everybody, 2 one company with so many vehicles, 3 these vehicles of a company. */
+/**
+ * Who may carry a source. `assignType` is 1 for everybody, 2 for one company with `carQuota` vehicles, 3 for certain
+ * vehicles of a company.
+ */
 export type CarrierRow = { assignType: number; carQuota: number; cars: string[]; enterpriseId: string } & Row;
 
 export type Session = Identity & { token: string; userId: string };
 export type StoredFile = { name: string; type: string; bytes: Buffer };
 export type Deal = { userId: string; dealCode: string; versionNum: string };
 
-/** What a new sandbox starts with. */
+/** The records that a new sandbox starts with. */
 export type Samples = {
   people: Person[];
   enterprises: Enterprise[];
@@ -123,64 +128,69 @@ export type Samples = {
   cars: Car[];
   waybills: Waybill[];
   orders: Order[];
-  /** A company's customers, where they load and unload, and its route lines. */
+  /** A company's customers, the places where they load and unload, and its route lines. */
   customers: Row[];
   customerAddresses: Row[];
   roads: Row[];
   contracts: Contract[];
-  /** What a company's customers have to be carried. */
+  /** Cargo that a company's customers want to have transported. */
   goodsSources: Row[];
   reports: Report[];
   sources: Source[];
   ledger: Ledger;
   /** Fuel cards, their pay codes and write-offs. */
   oil: OilBook;
-  /** User ids of the drivers who wait for a waybill, the next one first. */
+  /** User ids of the drivers who wait for a waybill. The first one is next. */
   dispatchQueue: string[];
-  /** What drivers have handed in for themselves and for vehicles, the newest first. */
+  /** Documents that drivers have submitted for themselves and for vehicles, newest first. */
   driverPapers: DriverPapers[];
   carPapers: CarPapers[];
 };
 
-/** Everything one running sandbox knows. What users change stays changed until it stops. */
+/** Everything that a running sandbox knows. Changes by users last until it stops. */
 export type Data = Samples & {
   deals: Deal[];
   feedback: Row[];
   sessions: Session[];
-  /** Numbers whose owner has just typed the right SMS code. */
+  /** Mobile numbers whose owner has just entered the correct SMS code. */
   provenMobiles: Set<string>;
   /** Ids of the quick links in their order, by user and business client. */
   quickLinks: Map<string, string[]>;
   files: Map<string, StoredFile>;
-  /** What drivers have reported or still have to, by waybill. */
+  /** What drivers have reported or still have to report, by waybill. */
   receipts: Map<string, Receipt[]>;
   /** Photos of the watermark camera. */
   photos: Row[];
   nextId: () => string;
-  /** Does what takes its time at a bank or on a desk; whoever looks afterwards finds it done. */
+  /**
+   * Runs `work` after this time, for a step that takes a bank or an employee a while. Later requests see its result.
+   */
   later: (milliseconds: number, work: () => void) => void;
-  /** Keeps a message and hands it to the open message sockets. */
+  /** Stores a message and sends it to the open message sockets. */
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
 
-/** Money without the dust of binary fractions. */
+/** Rounds an amount of money to two decimals, because binary fractions are slightly off. */
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
-/** Weights are told to the kilogram. */
+/** Rounds a weight in tons to the kilogram. */
 export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
-/** An amount of goods in tons, by which trips are weighed, too; what is counted has none. */
+/** Converts an amount of goods to tons. Trips are also weighed in tons; goods that are counted have no weight (0). */
 export const tonsOf = (amount: unknown, unit: unknown) =>
   Number(amount) * ({ ton: 1, Trip: 1, kg: 0.001 }[String(unit)] ?? 0) || 0;
-/** The same goods in another unit; 0 where they can't be converted. */
+/** Converts an amount of goods to another unit. Returns 0 if that is impossible. */
 export const inUnit = (amount: unknown, from: unknown, to: unknown) =>
   from === to ? Number(amount) || 0 : Number((tonsOf(amount, from) / (tonsOf(1, to) || Infinity)).toFixed(6));
-/** What a vehicle has taken, in the unit of its price; a full load of 32 tons where that can't be converted. */
+/**
+ * Returns what a vehicle has loaded, in the unit of its price. If this can't be converted, it is a full load of 32
+ * tons.
+ */
 export const loadIn = (unit: unknown, { taken, takenUnit }: Row) =>
   (takenUnit !== 'Trip' && inUnit(taken, takenUnit, unit)) || inUnit(32, 'ton', unit) || 32;
-/** The freight at a price for each unit of what a waybill carries; a trip is one, whatever it weighs. */
+/** Returns the freight of a waybill for a price per unit. A trip is one unit, whatever it weighs. */
 export const freightAt = (price: unknown, { freightUnit, weight }: Row) =>
   roundToCents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
 
-/** A vehicle couples and leaves its trailer at places that are known by their ids; new ones have none yet. */
+/** Gives new places an id, because the app refers by id to the places where a trailer is coupled or dropped. */
 export const withIds = ({ nextId }: Data, places: unknown) =>
   (places as Row[]).map((place) => ({ ...place, id: place.id || nextId() }));
 
@@ -188,7 +198,10 @@ export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
-/** A book of its own for each sandbox, which `start` makes when it is first asked for. */
+/**
+ * Gives each sandbox its own book, which holds the records of one subject. Returns a function that finds the book of a
+ * sandbox; `start` creates it on first use.
+ */
 export function perSandbox<Book>(start: (data: Data) => Book) {
   const books = new WeakMap<Data, Book>();
   return (data: Data) => {
@@ -201,7 +214,7 @@ export function perSandbox<Book>(start: (data: Data) => Book) {
 export const personByMobile = (data: Data, mobile?: string) =>
   data.people.find(({ wholeMobile }) => wholeMobile === mobile);
 
-/** The name that the message service has for an identity. */
+/** Returns the message service's name for an identity. */
 export function clientOf({ type, platform }: Identity): string {
   if (type === 'qyyh') return 'driver';
   return type === 'qyyg' ? ({ servicedesk: 'enterprise', cargoOwner: 'consignor' }[platform] ?? '') : '';
@@ -232,7 +245,10 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
   return data;
 }
 
-/** Takes back a driver's papers at which an enterprise still looks; who only had them renewed drives on by the old ones. */
+/**
+ * Withdraws a driver's documents that a company is still reviewing. A driver who only renewed them continues to drive
+ * with the old ones.
+ */
 export function withdrawPapers(data: Data, person: Person, enterpriseId?: string) {
   const isWaiting = (papers: DriverPapers) =>
     papers.userId === person.userId && papers.enterpriseId === enterpriseId && papers.state === 1;
@@ -240,7 +256,7 @@ export function withdrawPapers(data: Data, person: Person, enterpriseId?: string
   data.driverPapers = data.driverPapers.filter((papers) => !isWaiting(papers));
 }
 
-/** Ends a membership; a driver also gives back the enterprise's vehicles, and is no longer under review there. */
+/** Ends a membership. A driver also gives back the company's vehicles, and is no longer under review there. */
 export function leaveEnterprise(data: Data, person: Person, enterpriseId?: string, type?: string): boolean {
   const { userId } = person;
   const isLeft = (member: Member) =>
@@ -250,7 +266,7 @@ export function leaveEnterprise(data: Data, person: Person, enterpriseId?: strin
   if (type === 'qyyh') {
     withdrawPapers(data, person, enterpriseId);
     data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
-    // What he has not accepted yet is no longer his.
+    // Takes back the waybills that the driver hasn't accepted yet.
     const isOffered = (one: Waybill) =>
       one.driverId === userId && one.createEnterpriseId === enterpriseId && one.status === 0;
     data.waybills = data.waybills.filter((waybill) => !isOffered(waybill));

@@ -10,9 +10,9 @@ type Dispatch = Row & {
   weight?: string;
   trailerCarNo?: string;
   standardFillWay?: number;
-  /** 2 is drop-and-hook. */
+  /** 2 is drop-and-hook: the vehicle couples the trailer at one place, and drops it at another. */
   orderMode?: number;
-  /** Where the trailer is coupled, and where it stays behind. */
+  /** The places where the trailer is coupled and where it is dropped. */
   loadAddressId?: string;
   unloadAddressId?: string;
 };
@@ -23,7 +23,7 @@ const orderOf = (call: Call) =>
   ordersOf(call).find(({ orderId }) => orderId === String((call.body as Row | null)?.orderId ?? call.params.orderId)) ??
   refuse('没有这个订单');
 
-/** A row of the order lists: of the addresses only the ends. */
+/** Returns a row of the order lists. It only has the first and the last address. */
 function rowOf(order: Order) {
   const [from] = order.loadAddress as Row[];
   const to = (order.unLoadAddress as Row[]).at(-1);
@@ -54,14 +54,14 @@ function pageOrder(call: Call) {
   return page(found, call.params);
 }
 
-/** Orders that are waiting or under way take vehicles. */
+/** Returns the order if it still takes vehicles: it is waiting or in progress. Otherwise, the request is refused. */
 function openOrder(call: Call) {
   const order = orderOf(call);
   if (order.status !== 0 && order.status !== 4) refuse('该订单已不能派车');
   return order;
 }
 
-/** The order's places, with what happens to the trailer there: 1 nothing, 2 it is coupled, 3 it is left. */
+/** Returns the order's places with what happens to the trailer there: 1 nothing, 2 it is coupled, 3 it is dropped. */
 function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: Dispatch) {
   const hooks = orderMode === 2;
   return [order.loadAddress, order.unLoadAddress].flatMap((places, index) => {
@@ -85,7 +85,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     ...order,
     ...dispatch,
     ...load,
-    // A waybill has one unit for what it carries and for its price.
+    // A waybill has one unit for both its load and its price.
     weight,
     weightUnit: undefined,
     carNo,
@@ -97,7 +97,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     createrId: me.userId,
     createrName: me.name,
     createTime: now(),
-    // Only what was grabbed waits for its driver's word.
+    // Only waybills of cargo sources wait until the driver accepts them.
     status: 1,
     driverStatus: { code: 2, name: '已接单' },
     loadingStatus: 1,
@@ -125,7 +125,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
   order.status = order.progress ? 4 : 1;
 }
 
-/** The company's transport orders, and sending vehicles for them. */
+/** The company's transport orders, and dispatching vehicles for them. */
 export const dispatch: Answers = {
   ...answers('dispatch', {
     getContactOrderDetail: orderOf,
@@ -204,7 +204,7 @@ export const dispatch: Answers = {
       for (const { carNo, driverList } of carInfoList) {
         if (!driverList.length) refuse(`${carNo}没有选择司机`);
       }
-      // Nothing is left for the last vehicle.
+      // Nothing would be left for the last vehicle.
       if (openOrder(call).progress <= (carInfoList.length - 1) * Number(weight || 1)) refuse('剩余货量不够所选车辆');
       for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
     },

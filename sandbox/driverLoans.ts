@@ -25,7 +25,10 @@ import { contractToSign } from './signing';
 
 const driverQuota = (call: Call) => Math.max(0, Math.round((30000 - used(mine(call))) * 100) / 100);
 
-/** The company signs, and the sandbox's lender pays out at once. */
+/**
+ * Returns the number of the contract that the company has to sign. Once it is signed, the sandbox's lender pays
+ * immediately.
+ */
 function contractFor({ data }: Call, loan: Loan) {
   return contractToSign(data, () => {
     Object.assign(loan, { state: 'COMPLETE', updateTime: now() });
@@ -152,7 +155,7 @@ const paidLoans = (call: Call) =>
 
 const entries = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
 
-/** Loans of drivers: what they ask, and what their company decides. */
+/** Drivers' loans: their applications, and the decisions of their company. */
 export const driverLoans: Answers = answersOf(lendivaDriverTable, {
   driverPeriodList: (call) =>
     Number(call.params.amount) > driverQuota(call)

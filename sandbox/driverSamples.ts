@@ -9,11 +9,11 @@ const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').form
 type Sample = {
   account: keyof typeof accounts;
   person?: Partial<Person>;
-  /** Certification of his vehicle: 1 under review, 2 passed, 3 refused; 0 = he has none. */
+  /** The certification of the driver's vehicle: 1 under review, 2 passed, 3 refused. 0 if the driver has no vehicle. */
   car?: number;
 };
 
-/** One driver for each thing that keeps a driver from his next waybill, and one with waybills of every kind. */
+/** One driver for each reason that can keep a driver from the next waybill, and one with waybills of all kinds. */
 const drivers: Sample[] = [
   { account: 'driverUnnamed', person: { isRealName: false } },
   { account: 'driverInReview', person: { driverState: 1 } },
@@ -33,10 +33,13 @@ const enterpriseId = '2001';
 const busy = drivers.length - 1;
 
 const accepted = { code: 2, name: '已接单' };
-/** Who has published the sources, and pays for them. */
+/** The company that published the sources and pays for them. */
 const publisher = { custId: '2003', custName: '滇西恒通运输有限公司' };
 const container = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: accepted };
-/** What is due next: 1 loading, 2 unloading, 5 container pick-up, 6 its hand-over, 7 its return. */
+/**
+ * `loadingStatus` is what has to be reported next: 1 loading, 2 unloading, 5 container pick-up, 6 container handover, 7
+ * container return.
+ */
 const waybills: (Row & { status: number })[] = [
   { ...container, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },
   { waybillType: 3, waybillTypeFlag: 2, status: 1, loadingStatus: 1, goodsName: '砂石', packageName: '散装' },
@@ -82,7 +85,7 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   ...fields,
 });
 
-/** A company has work for whoever joins it as a driver. */
+/** Gives a waybill to a driver who has just joined a company. */
 export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEnterpriseId: string) {
   const transportId = data.nextId();
   data.waybills.unshift({
@@ -99,7 +102,7 @@ export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEn
   });
 }
 
-/** Drivers of one company, beside its other people. */
+/** The drivers of one company, in addition to its other people. */
 export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {
   const people = drivers.map(({ account, person }, index): Person => ({
     userId: idOf(index),

@@ -8,7 +8,7 @@ import { pointOf } from './places';
 
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
-/** A driver is told what he gets, not what the cargo's owner pays. */
+/** Returns a waybill as its driver sees it: with what the driver earns, not with what the cargo owner pays. */
 export function asDriven(waybill: Waybill): Waybill {
   const { freightDriverPer, totalFeightFee } = waybill;
   if (!Number(freightDriverPer) || !Number(totalFeightFee)) return waybill;
@@ -35,7 +35,7 @@ function settlement(call: Call) {
   const waybill = mine(call).find(({ transportId }) => transportId === call.params.transportId);
   if (!waybill) return refuse('没有这张运单');
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
-  // What was agreed by phone is settled by phone.
+  // A freight that was agreed by phone is also settled by phone.
   const total = freightAt(freightDriverPer, waybill);
   const costList = total ? ((waybill.costList ?? []) as { amount: number }[]) : [];
   return {
@@ -52,7 +52,7 @@ function settlement(call: Call) {
   };
 }
 
-/** Photos taken before the sandbox started, so that the albums aren't empty. */
+/** Photos from before the start of the sandbox, so that the albums aren't empty. */
 const olderPhotos = (call: Call): Row[] =>
   ['photo_truck-trailer_blue', 'photo_receipt_blue', 'photo_receipt_green'].map((pictureId, index) => ({
     id: `p${index}`,
@@ -98,7 +98,7 @@ const abnormalTypes = ['车辆故障', '交通事故', '道路拥堵', '天气�
   abnormalType,
 }));
 
-/** The truck's way so far, on a bow between both ends of the route. */
+/** Returns the truck's track so far, as an arc between both ends of the route. */
 function trajectory({ me, data, params }: Call) {
   const waybill = data.waybills.find(({ transportNo }) => transportNo === params.waybillNo);
   if (!me || !waybill) return refuse('没有这张运单');
@@ -136,7 +136,7 @@ function trajectory({ me, data, params }: Call) {
   };
 }
 
-/** The driver's side of his waybills, beside what he reports of them. */
+/** What drivers see of their waybills, except for their reports of loading and unloading. */
 export const driverWaybills: Answers = answers('supply', {
   [routeOf(lists.supply.pageDriverWaybill)]: list,
   autoCheckTransports: ({ me }) => void me,

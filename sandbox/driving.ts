@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 
-/** Text "YYYY-MM-DD HH:mm:ss"; such texts sort by time. */
+/** A text in the form "YYYY-MM-DD HH:mm:ss". Sorting such texts sorts them by time. */
 type Time = string;
 export type TrackPoint = {
   location: { latitude: number; longitude: number };
   direction: number;
   speed: number;
   acquisitionTime: Time;
-  /** What the odometer shows. */
+  /** What the odometer shows, in kilometres. */
   totalMileage: number;
   address: string;
 };
@@ -24,7 +24,7 @@ const destinations = [
 ];
 type Place = typeof yard;
 
-/** Places along the motorway to the west, by the longitude where each begins. */
+/** Places along the motorway to the west, each with the longitude where it begins. */
 const motorway: [longitude: number, place: string][] = [
   [102.6, '昆明市西山区'],
   [102.2, '昆明市安宁市'],
@@ -45,7 +45,7 @@ function distance(a: Place | TrackPoint['location'], b: Place | TrackPoint['loca
   return { km: Math.hypot(north, east), direction: Math.round((Math.atan2(east, north) * 180) / Math.PI + 360) % 360 };
 }
 
-/** One way between two places, with a rest in its middle. */
+/** Returns the track from one place to another, with a rest in the middle. */
 function leg(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): TrackPoint[] {
   const steps = Math.round((distance(from, to).km * 1.05) / 5.4);
   const at = (index: number) => {
@@ -80,7 +80,10 @@ function leg(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): Trac
   return points;
 }
 
-/** A truck with two drivers goes out and home each day; some start at midnight, others in the morning. */
+/**
+ * Returns the track of one day. A truck with two drivers drives out and back each day. Some start at midnight, others
+ * in the morning.
+ */
 function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   const destination = destinations[seed % destinations.length];
   const start = day.startOf('day').add(seed % 2 ? 370 : 10, 'minute');
@@ -90,7 +93,7 @@ function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   return [...out, ...leg(destination, yard, start.add(12, 'hour'), out[out.length - 1].totalMileage)];
 }
 
-/** Where a vehicle reported from, between two times and until now. */
+/** Returns where a vehicle reported its position between two times, but not in the future. */
 export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
   const end = [to, dayjs().format(form)].sort()[0];
   const points: TrackPoint[] = [];
@@ -102,7 +105,7 @@ export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
 
 const minutesBetween = (from: Time, to: Time) => dayjs(to).diff(from, 'minute');
 
-/** Where a vehicle stood for longer than between two reports. */
+/** Returns where a vehicle stood for longer than two intervals between reports. */
 export const staysOf = (track: readonly TrackPoint[]): Stay[] =>
   track.flatMap((point, index) => {
     const next = track[index + 1];
@@ -118,7 +121,7 @@ export const mileageOf = (track: readonly TrackPoint[]) =>
 export const durationText = (minutes: number) =>
   minutes < 60 ? `${Math.round(minutes)}分钟` : `${Math.floor(minutes / 60)}小时${Math.round(minutes % 60)}分钟`;
 
-/** The figures of a day, as its track gives them. */
+/** Returns the figures of a day, calculated from its track. */
 export function reportOf(track: readonly TrackPoint[]) {
   const stays = staysOf(track);
   const parked = stays.reduce((sum, { minutes }) => sum + minutes, 0);

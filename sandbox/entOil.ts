@@ -23,13 +23,13 @@ import {
 import { type OilAccount } from './oilSamples';
 
 export const bookOf = ({ data }: Call) => data.oil.enterprise;
-/** The enterprise's account at the oil company. */
+/** Returns the company's account at the oil company. */
 export function accountOf(call: Call) {
   const account = `petro:${call.enterprise.enterpriseId}`;
   return bookOf(call).opened.has(account) ? account : refuse('企业油卡账户未开通');
 }
 export const balanceOf = (call: Call) => call.data.ledger.balance(accountOf(call));
-/** The enterprise's records of a time. */
+/** Returns the company's records of the requested period. */
 export const recordsOf = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && within(call.params, one[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
@@ -37,13 +37,13 @@ const cardsOf = ({ data, enterprise }: Call) =>
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
-/** A card of the caller's enterprise, or of his own. */
+/** Returns a card of the caller or of the caller's company. */
 const cardSeen = ({ data, me, enterpriseId }: Call, id: unknown) =>
   data.oil.accounts.find(
     (one) => one.userAccountId === id && (one.userId === me.userId || one.enterpriseId === enterpriseId),
   ) ?? refuse('没有这张油卡');
 
-/** A driver's card as the enterprise's manager sees it. */
+/** Returns a driver's card as the company's manager sees it. */
 function cardReply(call: Call, card: OilAccount) {
   const held = heldCard(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = held;
@@ -210,5 +210,5 @@ const fuel = answers('fuel', {
   queryUserAccountChangeDetail: cardChangeReply,
 });
 
-/** The enterprise's account at the oil company: its sub-cards, allocation to them, recall. */
+/** The company's account at the oil company: its sub-cards, and allocating and recalling money. */
 export const entOil: Answers = { ...rebate, ...fuel };

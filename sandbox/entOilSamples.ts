@@ -1,11 +1,14 @@
 import { ago, type Row } from './data';
 import { organisationRefuel } from './organisationSamples';
 
-/** What the enterprise side of the fuel cards keeps; the cards themselves are those that the drivers see. */
+/** The company's side of the fuel cards. The cards themselves are the ones that drivers see. */
 export type EntOilBook = {
-  /** Open accounts, by card and enterprise: "petro:2001", "shell:2001"; "shellInternal:2001" for the region's own. */
+  /**
+   * Open accounts, by type and company: "petro:2001", "shell:2001". "shellInternal:2001" is the region's internal
+   * account.
+   */
   opened: Set<string>;
-  /** Allocations to sub-cards, the newest first. */
+  /** Allocations to sub-cards, newest first. */
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];
   recharges: Row[];
 };
@@ -63,7 +66,7 @@ export const entOilBook = (): EntOilBook => ({
   ],
 });
 
-/** Refuels at the oil company's stations; the last one of the enterprise failed. */
+/** Refuels at the oil company's stations. One of them failed. */
 export const refuelSamples = (): Row[] =>
   [
     ...[4, 4, 3].map((code, index) => ({

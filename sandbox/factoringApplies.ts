@@ -7,14 +7,14 @@ import { carTypes, quotation } from './insuranceSamples';
 import { addPolicy, paymentOf, premiumBook } from './premiums';
 import { premiumOf } from './premiumSamples';
 
-/** An application as a company has handed it in, and how it stands. */
+/** An application that a company has submitted, and its progress. */
 type Applied = {
   applyNo: string;
   enterpriseId: string;
   createTime: string;
   state: string | number;
   sent: Row;
-  /** From the insurer who is logged in. */
+  /** Set once a user who is logged in as the insurer has made a quotation. */
   quotation?: Row;
   policies?: Row;
 };
@@ -32,7 +32,7 @@ const states: Record<string, string> = {
   10: '已投保',
   13: '待支付',
 };
-/** The states that the list asks for hold the steps in between. */
+/** The list only asks for main states. Each of these steps belongs to one of them. */
 const steps: Record<string, string> = {
   1: 'TO_BE_QUOTATION',
   2: 'TO_BE_QUOTATION',
@@ -97,7 +97,7 @@ const own = ({ data, enterprise }: Call) =>
   bookOf(data).filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const find = (call: Call, no: unknown) => own(call).find(({ applyNo }) => applyNo === no) ?? refuse('申请不存在');
 
-/** What was chosen of one group, with the sums. */
+/** Returns the selected insurance types of one group, with their insured amounts. */
 const coversOf = (chosen: Row[], group: string) =>
   chosen.flatMap(({ insuranceTypeId, insuredAmount }) => {
     const type = types.find(({ id, insuranceType }) => id === insuranceTypeId && insuranceType.code === group);
@@ -111,7 +111,7 @@ function recordOf(data: Data, { applyNo, createTime, sent, ...one }: Applied) {
   const premium = premiums.find((other) => other.applyNo === applyNo);
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const payment = order && paymentOf(data, order).payState.code;
-  // What is paid waits for the insurer.
+  // Once the premium is paid, the application waits for the insurer.
   const paid = one.policies ? 10 : 'TO_BE_INSURED';
   const state = payment === 'PAYED' ? paid : payment === 'WAIT_AUDIT' ? 'AGENCY_PROCESSING' : one.state;
   return {
@@ -167,7 +167,10 @@ function detailOf(call: Call) {
   };
 }
 
-/** What the insurer who is logged in has quoted costs something from then on, and waits to be paid. */
+/**
+ * Saves the quotation that a user has made as the insurer. From then on, the application has a price and waits for
+ * payment.
+ */
 function quote(data: Data, one: Applied, quotation: Row) {
   const { premiums } = premiumBook(data);
   one.quotation = quotation;
@@ -194,10 +197,16 @@ function quote(data: Data, one: Applied, quotation: Row) {
   one.state = 13;
 }
 
-/** The states as the insurer counts them: what is being paid can be neither quoted again nor insured yet. */
+/**
+ * The insurer's codes for the states. During a payment, the insurer can neither change the quotation nor issue the
+ * policy.
+ */
 const counted: Record<string, number> = { TO_BE_QUOTATION: 0, AGENCY_PROCESSING: 2, 13: 5, TO_BE_INSURED: 7, 10: 10 };
 
-/** The applications of companies as the insurer has them: to be quoted, with his own quotation, or paid. */
+/**
+ * Returns the companies' applications that the insurer sees: those to be quoted, those with the insurer's own
+ * quotation, and paid ones.
+ */
 export const companyApplications = (data: Data): InsuranceApplication[] =>
   bookOf(data)
     .map((one) => ({ one, record: recordOf(data, one), state: counted[recordOf(data, one).applyState.code] }))
@@ -243,7 +252,7 @@ export const companyApplications = (data: Data): InsuranceApplication[] =>
       };
     });
 
-/** A new application, or another text of one that still waits. */
+/** Adds an application, or replaces the content of one that has no quotation yet. */
 function submit(call: Call) {
   const { applyNo, applyTransactionNo, ...sent } = call.body as Row;
   if (!(sent.insuranceDTOS as Row[] | undefined)?.length) refuse('请选择险种');
@@ -274,7 +283,7 @@ const vehicles =
       }))
       .filter((vehicle) => vehicle[field].includes(params[field] ?? ''));
 
-/** Insurance whose premium factoring can pay: the applications of companies. */
+/** Companies' applications for insurance whose premium can be paid by factoring. */
 export const factoringApplies: Answers = {
   ...answers('logisticsInsuranceApi', {
     getAppStatics: (call) => ({

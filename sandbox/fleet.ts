@@ -3,12 +3,18 @@ import { leaveEnterprise, withdrawPapers } from './data';
 
 const pendingOf = ({ data, me }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
-/** A driver's papers, as long as he waits for a company's word; once he has it, others that he sent no longer count. */
+/**
+ * Returns a driver's documents while they wait for a company's decision. After the decision, other documents that the
+ * driver sent no longer count.
+ */
 const papersOf = ({ data, me }: Call) =>
   me.driverState === 1 ? data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1) : undefined;
 
 export const fleet = answers('fleet', {
-  /** What the caller has applied for at an enterprise: 1 waits, 2 a driver has yet to certify, 3 was refused. */
+  /**
+   * What the caller has applied for at a company: 1 the application waits, 2 the driver still has to be certified, 3 it
+   * was refused.
+   */
   checkApply(call) {
     const { data, me } = call;
     const driving = data.members.find(({ userId, type }) => userId === me.userId && type === 'qyyh');

@@ -2,7 +2,7 @@ import { type Call, refuse } from './answers';
 import { type Car, type Data, now, perSandbox, type Row } from './data';
 import { trailers } from './orderSamples';
 
-/** What a car manager has settled for a vehicle or a trailer, beside the record that drivers share. */
+/** What a fleet manager has set for a vehicle or a trailer, in addition to the record that drivers also see. */
 export type Settings = {
   kind: number;
   isDelete: number;
@@ -12,7 +12,7 @@ export type Settings = {
   axisNumber: string;
   ownerName: string;
   group: string;
-  /** Of the video device: 0 offline, 1 online, 2 none. */
+  /** The state of the video device: 0 offline, 1 online, 2 none. */
   deviceStatus: number;
 };
 type Trailer = Settings & { id: string; carNo: string };
@@ -68,16 +68,16 @@ const newBook = () => ({
     device('4402', 'QV20260002', { carId: '4002', carNo: '云AF9036' }, 0),
     device('4403', 'QV20260003', { carId: '', carNo: '' }, 0),
   ] as Device[],
-  /** Drivers whose work for the enterprise has ended. */
+  /** Drivers whose work for the company has ended. */
   resting: new Set<string>(['10108']),
-  /** Newer photos of drivers' papers. */
+  /** Newer photos of drivers' documents. */
   pictures: new Map<string, Row>(),
 });
 
-/** The car managers' own records of one sandbox. */
+/** The fleet managers' own records of one sandbox. */
 export const bookOf = perSandbox(newBook);
 
-/** What is known of a vehicle; a new one gets the usual. */
+/** Returns the settings of a vehicle. A new vehicle gets the default ones. */
 export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
   const { cars } = bookOf(data);
   const known = cars.get(carId) ?? settings();
@@ -85,7 +85,7 @@ export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
   return known;
 }
 
-/** The enterprise's vehicles whose papers were approved. */
+/** Returns the company's vehicles whose documents were approved. */
 export const carsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.cars.filter((car) => car.enterpriseId === enterpriseId && (car.certificationState ?? 2) === 2);
 

@@ -12,7 +12,7 @@ import { carsOf, groups, settingsOf } from './fleetBook';
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
 
-/** Kilometres between the first and the last place of a waybill, by road. */
+/** Returns the kilometres by road between the first and the last place of a waybill. */
 function wayOf({ roads }: Waybill) {
   const points = (roads ?? []) as { lat?: number; lgt?: number }[];
   const [from, to] = [points[0], points.at(-1)];
@@ -20,7 +20,7 @@ function wayOf({ roads }: Waybill) {
   return Math.hypot((to.lat - from.lat) * 111, ((to.lgt ?? 0) - (from.lgt ?? 0)) * 101) * 1.27;
 }
 
-/** What a waybill took so far; one that was not driven took nothing. */
+/** Returns what a waybill has used so far. One that was not driven has used nothing. */
 export function figuresOf(waybill: Waybill) {
   const id = Number(waybill.transportId);
   const part = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
@@ -31,7 +31,7 @@ export function figuresOf(waybill: Waybill) {
 }
 
 type Cost = Row & { money: number };
-/** What the enterprise's own books have of a waybill, by the kind of cost. */
+/** Returns a waybill's costs from the company's own books, by kind of cost. */
 function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
   const { transportId, transportNo } = waybill;
   const { km, litres } = figuresOf(waybill);
@@ -85,7 +85,9 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
     ],
   };
 }
-/** All costs of a waybill by their kind, with what its driver has reported and his company has passed. */
+/**
+ * Returns all costs of a waybill by kind, including those that its driver has reported and the company has approved.
+ */
 function costsOf(data: Data, waybill: Waybill): Record<string, Cost[]> {
   const costs = bookedCosts(waybill);
   for (const cost of reportedCosts(data)) {
@@ -101,7 +103,7 @@ function costsOf(data: Data, waybill: Waybill): Record<string, Cost[]> {
 const costOf = (data: Data, waybill: Waybill) =>
   sum(Object.values(costsOf(data, waybill)).flatMap((all) => all.map(({ money }) => money)));
 
-/** A cost of the statistics as the driver had reported it. */
+/** Returns a cost from the statistics in the form in which the driver reported it. */
 export function reportedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const found =
@@ -135,7 +137,10 @@ export function reportedCost(data: Data, id: string): ReportedCost | undefined {
 
 const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
 
-/** A vehicle's waybills of the period that counted, the newest first. */
+/**
+ * Returns a vehicle's waybills of the requested period, newest first. Those that were not accepted or are void don't
+ * count.
+ */
 function drivenBy(call: Call, carNo?: string) {
   const { time1 = '', time2 = '' } = call.params;
   return call.data.waybills
@@ -146,7 +151,10 @@ function drivenBy(call: Call, carNo?: string) {
 }
 
 const groupId = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) => transportId).join('')}`;
-/** Finished waybills are joined by threes when a vehicle has many; all others are trips of their own. */
+/**
+ * Groups waybills into trips. If a vehicle has three finished waybills, the oldest three are one trip. Every other
+ * waybill is its own trip.
+ */
 function tripsOf(waybills: Waybill[]): Waybill[][] {
   const done = waybills.filter(({ status }) => status === 4).slice(-3);
   if (done.length < 3) return waybills.map((one) => [one]);
@@ -222,12 +230,12 @@ function vehicleRows(call: Call) {
     .sort((a, b) => b.income - a.income);
 }
 
-/** The waybills of a trip, by the number of its one waybill or the id of its group. */
+/** Returns the waybills of a trip, by the number of its only waybill or by the id of its group. */
 function tripAsked(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
   const own = call.data.waybills.filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId);
   if (transportNo) return own.filter((one) => one.transportNo === transportNo);
-  // The ids of samples have four digits, those of new waybills six.
+  // The ids of sample waybills have four digits, those of new ones six.
   return own.filter((one) =>
     costWaybillGroupId
       ?.slice(3)
@@ -238,7 +246,7 @@ function tripAsked(call: Call) {
 const costsAsked = (call: Call) =>
   tripAsked(call).map((one) => costsOf(call.data, one)[call.params.parentCode ?? ''] ?? []);
 
-/** What the enterprise's vehicles earned, used and cost. */
+/** What the company's vehicles earned, used and cost. */
 export const fleetCosts: Answers = answers('fleet', {
   [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => page(vehicleRows(call), call.params),
   queryFleetCarStaticsTotal(call) {

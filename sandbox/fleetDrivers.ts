@@ -30,7 +30,7 @@ function pageDrivers(call: Call) {
   return page(rows, call.params);
 }
 
-/** Applications to the enterprise with who made them; those that wait come first. */
+/** Returns the applications to the company with their applicants. Those that wait come first. */
 const applicationsOf = <Papers extends DriverPapers | CarPapers>(call: Call, all: Papers[]) =>
   all
     .filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
@@ -67,7 +67,7 @@ const licenceOf = (pictures: Row, plateNo: string) => ({
 
 type Approval = Row & { id: string; bizCodes: string; cooperationType: number; carLicense: { plateNo: string } };
 
-/** From now on the vehicle belongs to the fleet, under the numbers that the manager has put right. */
+/** Adds the vehicle to the fleet, with the plates as the manager has corrected them. */
 function approveCar(call: Call) {
   const { id, bizCodes, cooperationType, carLicense, tcarLicense } = call.body as Approval;
   const papers = carApplication(call, id);
@@ -111,7 +111,7 @@ function addDriver(call: Call) {
   });
 }
 
-/** Papers of drivers who were with the enterprise before it kept them here. */
+/** The documents of drivers who were with the company before it stored documents here. */
 const usual = {
   driverLicencePhotoFrontId: 'paper_identification-card_blue',
   frontPhotoId: 'paper_file-text_blue',
@@ -120,10 +120,10 @@ const usual = {
   identityCardPhotoBackId: 'paper_identification-badge_indigo',
 };
 
-/** Somebody to whom an identity card without an account belongs. */
+/** The person on every ID card that is photographed. This person has no account. */
 export const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
-/** The enterprise's drivers, and the audits of drivers and vehicles that want to join. */
+/** The company's drivers, and the reviews of drivers and vehicles that want to join. */
 export const fleetDrivers: Answers = {
   ...answers('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetDriver)]: pageDrivers,

@@ -1,17 +1,39 @@
 /**
- * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist] [--delay 2000] [--texts] [--phone]`.
+ * The sandbox simulates the platform for development and tests: its services, its files and its message socket.
  *
- * - Files such as `receipts.ts` answer methods of the app's namespaces by name:
- *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
- *   What lists ask stands there as `[routeOf(lists.fleet.listCarOffline)]`.
- * - What an answer returns becomes `data` of a successful reply; `refuse('text')` makes a failure reply.
- * - Reading `me`, `session` or `enterprise` demands a login; without one the reply has code 401.
- * - All answers share the records of `data.ts`; a new sandbox starts with those of `samples.ts`.
- * - Money moves by `data.ledger.book` alone, and what somebody holds is asked of the ledger: no record keeps a balance.
- *   What takes its time at a bank or on a desk is done by `data.later`.
- * - To add an area: write its file, list it under `namespaces` below, add its records and samples, and its menu entries
- *   to `menus.ts`; their pictures are drawn from names (`server/pictures.ts`).
- * - `POST /sandbox/push` with `mobile`, `title`, `content` ... sends somebody a message (see `push.ts`).
+ * Start it with `npx tsx sandbox/index.ts --port 8700`. Options:
+ * - `--dist dist` also serves the built app.
+ * - `--delay 2000` delays each reply by two seconds.
+ * - `--texts` sends numbers as strings.
+ * - `--phone` also accepts requests from other devices.
+ *
+ * How to write a reply
+ *
+ * A handler replies to one method of the app's API, and has the same namespace and name. For example, these two reply
+ * to `api.user.getUserInfo()` and `api.user.updateHead({ avatarId })`:
+ *
+ *     export const user = answers('user', {
+ *       getUserInfo: ({ me }) => ({ name: me.name, avatarId: me.avatarId }),
+ *       updateHead: ({ me, params }) => void (me.avatarId = params.avatarId || refuse('请选择头像')),
+ *     });
+ *
+ * - Write the handler in the file of its subject, such as `receipts.ts`. Without a handler, the reply has code 404.
+ * - The result of a handler becomes `data` of a successful reply. `refuse('text')` ends the handler, and the reply is a
+ *   refusal with this text.
+ * - The service of a list has no method name. Its handler is called `[routeOf(lists.fleet.listCarOffline)]`.
+ * - Reading `me`, `session` or `enterprise` requires a login. Without one, the reply has code 401.
+ * - All handlers share the records of `data.ts`. A new sandbox starts with those of `samples.ts`.
+ * - Money moves only through `data.ledger.book`. Records don't store balances; the ledger returns them.
+ * - Use `data.later` for a step that takes a bank or an employee some time.
+ *
+ * How to add a subject
+ *
+ * 1. Write its file, and add what it exports to `namespaces` below.
+ * 2. Add its records to `data.ts`, and its sample records to `samples.ts`.
+ * 3. Add its menu entries to `menus.ts`. Their pictures are drawn from names such as "menu_truck_blue", see
+ *    `server/pictures.ts`.
+ *
+ * To send a message to a user, use `POST /sandbox/push` with `mobile`, `title`, `content` and so on, see `push.ts`.
  */
 import { createServer } from 'node:http';
 import { type AddressInfo } from 'node:net';
@@ -85,7 +107,10 @@ import { webPages } from './webPages';
 import { wholesale } from './wholesale';
 import { wholesaleDepot } from './wholesaleDepot';
 
-/** Tells every app that starts where the platform's services are: here, under the name by which it came. */
+/**
+ * Every app that starts requests the address of the platform's services here. It gets the address at which it reached
+ * the sandbox.
+ */
 const version: Answers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
 };
@@ -158,7 +183,7 @@ const namespaces = [
 
 export type Sandbox = {
   url: string;
-  /** From now on each reply comes so many milliseconds late, as on the road. */
+  /** From now on, delays each reply by this many milliseconds, as a poor connection on the road does. */
   delay: (milliseconds: number) => void;
   close: () => Promise<void>;
 };
@@ -166,17 +191,18 @@ type Options = {
   port?: number;
   dist?: string;
   delay?: number;
-  /** How long banks and desks take for their part, as a share of the usual time. */
+  /** How long banks and employees take for their steps, as a factor of the usual time. */
   pace?: number;
-  /** Each number comes as a text, as many platforms send them. */
+  /** Sends each number as a string, as many platforms do. */
   texts?: boolean;
-  /** Lets other machines in, too. */
+  /** Accepts requests from other devices, too. */
   phone?: boolean;
 };
 
-/** Starts a sandbox with records of its own; port 0 takes any free one. */
+/** Starts a sandbox with its own records. Port 0 picks any free port. */
 export async function startSandbox({ port = 0, dist, delay = 0, pace, texts, phone }: Options = {}): Promise<Sandbox> {
-  // As gateways do: of a connection that was idle for less than ten seconds, Android believes that it still stands.
+  // Keeps idle connections open, as gateways do: Android reuses a connection that was idle for less than ten seconds,
+  // without checking that it is still open.
   const server = createServer({ keepAliveTimeout: 75_000 });
   const socket = messageSocket(server);
   const data = newData(samples(), socket.send, pace);

@@ -6,7 +6,7 @@ import { companyApplications } from './factoringApplies';
 import { carTypes, insuranceSamples } from './insuranceSamples';
 import { type Taken } from './premiums';
 
-/** An application and what has become of it, with the state as the provider counts it. */
+/** An application and its progress. `state` is the insurer's code. */
 export type InsuranceApplication = {
   applyTransactionNo: string;
   userId: string;
@@ -16,7 +16,7 @@ export type InsuranceApplication = {
   vehicle: Row;
   quotation: Row;
   policies: Row;
-  /** A company's, which keeps it in a book of its own and has chosen what is to be insured. */
+  /** Set if a company has applied. The company has its own book for applications, and has selected what to insure. */
   company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void; insure: (policies: Taken) => void };
 };
 type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
@@ -30,7 +30,7 @@ const providerNames: Record<number, string> = {
   12: '审核拒绝',
   20: '已取消',
 };
-/** The applicant's list has codes of its own. */
+/** The applicant's list has its own codes. */
 const applicantStates: Record<number, [code: number, name: string]> = {
   0: [1, '审核中'],
   5: [4, '已报价'],
@@ -52,7 +52,7 @@ const nameIn = (rows: { code: number; name: string }[], code: unknown) =>
   rows.find((row) => String(row.code) === String(code)) ?? null;
 
 const applicationsOf = perSandbox(insuranceSamples);
-/** What the provider gets to see: what drivers and owners have handed in, and what companies have. */
+/** Returns the applications that the insurer sees: those of drivers and vehicle owners, and those of companies. */
 const providerBook = (data: Data) =>
   [...applicationsOf(data), ...companyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));
 function applicationOf({ data, params }: Call, no = params.applyTransactionNo) {
@@ -83,7 +83,7 @@ const usualCovers: Covers = {
 };
 const coversOf = ({ company }: InsuranceApplication) => company?.covers ?? usualCovers;
 
-/** A provider's list: some of the states, narrowed by what he has chosen in the filter. */
+/** Returns the handler for one of the insurer's lists: it has some of the states, narrowed by the insurer's filter. */
 const providerList =
   (...states: number[]) =>
   (call: Call) => {
@@ -115,7 +115,7 @@ function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: Insurance
   };
 }
 
-/** Records a step of the provider; what the applicant reads of it follows from the state. */
+/** Returns a handler that records a step of the insurer. What the applicant sees depends on the new state. */
 const step = (from: number[], to: number, keep: (one: InsuranceApplication, body: Row) => void) => (call: Call) => {
   const body = call.body as Row & { baseQuotation: Row };
   const one = applicationOf(call, String(body.baseQuotation.applyTransactionNo));
@@ -131,7 +131,7 @@ const policyFacts = () => ({
   policyCreateTime: now(),
 });
 
-/** Insurance of vehicles: drivers and owners apply, a provider quotes and takes out the policies. */
+/** Vehicle insurance: drivers and vehicle owners apply, and an insurer quotes and issues the policies. */
 export const insurance: Answers = {
   ...answers('common', {
     getDictByClassName: ({ params: { className } }) =>

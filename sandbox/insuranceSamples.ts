@@ -10,7 +10,7 @@ export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车'
 const photos = {
   vehicleFrontFile: 'photo_identification-card_blue',
   vehicleOtherFile: 'photo_truck_blue',
-  // Of new vehicles, which have no licence yet.
+  // For new vehicles, which have no licence yet.
   carCertificateFile: 'paper_certificate_green',
   vehicleInvoiceFileId: 'paper_receipt_orange',
   ownerCertFrontFile: 'photo_user_orange',

@@ -1,31 +1,36 @@
 import { refuse } from './answers';
 import { now, type Row } from './data';
 
-/** What an account gets by a movement, or gives (below zero), and what that is called there. */
+/**
+ * One account's side of a movement. `amount` is negative if the account pays. `kind` names the movement in its list.
+ */
 type Side = {
   account: string;
   amount: number;
   kind: Row;
-  /** What is said when the account holds less. */
+  /** The refusal text if the account holds less. */
   short?: string;
 };
 export type Booking = {
-  /** Of the first side's change, from which the others count on; a sample that is looked up by it keeps its own. */
+  /**
+   * The id of the first side's change; the other sides get the next numbers. Samples that are looked up by id have a
+   * fixed one.
+   */
   id?: number;
   time?: string;
   sides: Side[];
   detail?: Row;
 };
 
-/** A movement as the account shows it: what came or went, and what was left. */
+/** A movement as one account shows it: the amount that it received or paid, and its balance afterwards. */
 export type Change = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
 type Entry = { id: string; account: string; kind: Row; cents: number; left: number };
 
 const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 100);
 
 /**
- * The money of everybody: fuel and repair cards, the accounts behind them, bank cards. No account keeps a balance of its
- * own, so that a card, its total and its list say the same to whoever looks.
+ * Everybody's money: fuel and repair cards, the accounts behind them, and bank cards. Only the ledger knows the
+ * balances, so a card, the total and the list of changes agree, whoever looks at them.
  */
 export class Ledger {
   private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];
@@ -33,7 +38,7 @@ export class Ledger {
   private held = new Map<string, number>();
   private nextId = 700001;
 
-  /** Accounts that hold so much after what has happened; what they held before follows. */
+  /** `balances` are those after all movements of `history`. The opening balances are calculated from both. */
   constructor(balances: Record<string, number>, history: Booking[]) {
     for (const [account, balance] of Object.entries(balances)) {
       const moved = history.flatMap(({ sides }) => sides).filter((one) => one.account === account);
@@ -42,14 +47,14 @@ export class Ledger {
     for (const one of history.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(one);
   }
 
-  /** A new account starts with nothing, unless it comes from elsewhere. */
+  /** A new account is empty, unless it already has money from outside the ledger. */
   open(account: string, balance = 0) {
     if (this.held.has(account)) return;
     this.opening.set(account, centsOf(balance));
     this.held.set(account, centsOf(balance));
   }
 
-  /** The only way in which money moves: all sides of it, or none. Gives the id of the first side's change. */
+  /** The only way to move money: books all sides of a movement, or none. Returns the id of the first side's change. */
   book({ id = this.nextId, sides, detail = {}, time = now() }: Booking): string {
     const held = new Map(this.held);
     const entries = sides.map(({ account, amount, kind, short = '余额不足' }, index) => {
@@ -66,12 +71,12 @@ export class Ledger {
     return entries[0].id;
   }
 
-  /** What the accounts hold together. */
+  /** Returns the total balance of these accounts. */
   balance(...accounts: string[]) {
     return accounts.reduce((sum, account) => sum + (this.held.get(account) ?? 0), 0) / 100;
   }
 
-  /** What came onto these accounts together and went from them, the newest first. */
+  /** Returns the deposits and withdrawals of these accounts together, newest first. */
   changes(...accounts: string[]): Change[] {
     const held = new Map(accounts.map((account) => [account, this.opening.get(account) ?? 0]));
     return this.movements
@@ -87,7 +92,7 @@ export class Ledger {
       .reverse();
   }
 
-  /** One change, as its account shows it. */
+  /** Returns one change, as its account shows it. */
   change(id?: string): Change {
     for (const { time, detail, entries } of this.movements) {
       const found = entries.find((one) => one.id === id);

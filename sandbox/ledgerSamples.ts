@@ -5,14 +5,14 @@ import { type Kinds, organisationKinds, petroKinds, shellKinds } from './moneyKi
 import { type OilBook, ownKinds, pumpOf, refuelOf } from './oilSamples';
 import { organisationAllocation, organisationRefuel } from './organisationSamples';
 
-/** What the accounts hold when a sandbox starts. */
+/** The balances when a sandbox starts. */
 const balances = {
-  // Drivers' cards for the platform's own stations; the last is on account.
+  // Drivers' cards for the platform's own stations. The last one is on credit.
   7101: 5230.8,
   7102: 860.5,
   7103: 640,
   7201: 20000,
-  // PetroChina: enterprises, their cards and organisations, the cards of these.
+  // PetroChina: companies, their cards and organisations, and the cards of the organisations.
   'petro:2001': 186500.5,
   'petro:2002': 52000,
   'petro:2003': 8600,
@@ -32,7 +32,7 @@ const balances = {
   SH5: 300,
   SN1: 640,
   SN2: 60,
-  // Repair cards of a driver, and of owners; the last is the share of one.
+  // Repair cards of a driver and of vehicle owners. The last one is a share of an owner's card.
   RA1: 1800,
   RA2: 350,
   AC1: 2600,
@@ -47,7 +47,7 @@ const driver = { userName: accounts.driver.name, mobile: accounts.driver.mobile 
 const operator = accounts.enterprise.name;
 const vehicle = { cardType: { code: 1, name: '车辆油卡' }, carNo: '云AD5821', ...driver };
 
-/** What a change tells, and the id of one that keeps it. */
+/** The details of a change, and its id if it has a fixed one. */
 type Told = Row & { changeId?: number };
 const one = (
   hours: number,
@@ -257,6 +257,6 @@ function repairCards(): Booking[] {
   ];
 }
 
-/** Everybody's money, with what led to it. */
+/** Everybody's money, and the movements that led to it. */
 export const ledgerSamples = (oil: OilBook) =>
   new Ledger(balances, [...ownCards(oil), ...petroCards(oil), ...shellCards(oil), ...repairCards()]);

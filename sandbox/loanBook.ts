@@ -3,13 +3,13 @@ import dayjs from 'dayjs';
 import { accounts } from './accounts';
 import { type Data, now, perSandbox, personByMobile, roundToCents, type Row } from './data';
 
-/** One instalment; with a time of payment it is paid. */
+/** One instalment. It is paid if it has a `paidAt`. */
 export type Line = { id: string; period: number; due: string; principal: number; interest: number; paidAt?: string };
-/** An application, and the loan that it has become once it has instalments. */
+/** An application for a loan. Once it has instalments, it is a granted loan. */
 export type Loan = {
   id: string;
   enterpriseId: string;
-  /** The driver who applied; without one it is the company's own. */
+  /** The driver who applied. Without one, the loan is the company's own. */
   userId?: string;
   amount: number;
   period: number;
@@ -24,7 +24,9 @@ export type Loan = {
 export const money = (amount: number) => amount.toFixed(2);
 export const total = (lines: readonly Line[]) => lines.reduce((sum, line) => sum + line.principal + line.interest, 0);
 
-/** Equal shares of the principal, each month with the interest on what was still owed. */
+/**
+ * Returns monthly instalments: equal shares of the principal, each with the interest on the amount that was still owed.
+ */
 export function instalments(id: string, amount: number, period: number, firstDue = dayjs().add(1, 'month')): Line[] {
   const share = Math.floor((amount / period) * 100) / 100;
   return Array.from({ length: period }, (_, index) => ({
@@ -40,7 +42,7 @@ export const options = [3, 6, 12];
 export const factoringTypeOf = (period: number) => `LVQ-${period}`;
 export const periodOf = (factoringTypeId = '') => Number(factoringTypeId.split('-')[1]) || 0;
 
-/** A granted loan so many months after its start, with so many instalments paid. */
+/** Returns a granted loan that started some months ago, and of which some instalments are paid. */
 function running(
   loan: Pick<Loan, 'id' | 'amount' | 'period' | 'enterpriseId'> & Row,
   monthsAgo: number,
@@ -81,7 +83,7 @@ function newBook(data: Data) {
     running({ id: '7101', amount: 6000, period: 3, ...driver }, 8, 3),
     running({ id: '7100', amount: 200000, period: 12, enterpriseId: '2001' }, 5, 4),
   ];
-  /** Who has shown his face once. */
+  /** Users who have already passed the face check. */
   const faces = new Set([idOf('driver')]);
   return { loans, faces };
 }

@@ -4,7 +4,7 @@ import { answers, type Call, page, refuse, routeOf } from './answers';
 import { type Application, clientOf, type Enterprise, leaveEnterprise, now, personByMobile } from './data';
 import { welcomeDriver } from './driverSamples';
 
-/** The caller's enterprises on one side, and on one of its platforms when that is named. */
+/** Returns the caller's companies for one type of role, and only on one of the business platforms if it is given. */
 function myEnterprises({ data, me }: Call, type: string, platform = '') {
   const mine = data.members.filter(
     (member) => member.userId === me.userId && member.type === type && (!platform || member.platform === platform),
@@ -17,7 +17,7 @@ const named = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
 
 const myCompanies = (call: Call) => named(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
 
-/** 1 the caller may join as staff, 2 has applied, 3 is a member. */
+/** 1 if the caller can join as staff, 2 if they have applied, 3 if they are a member. */
 function staffState({ data, me }: Call, { enterpriseId }: Enterprise) {
   const isMine = (one: { userId: string; enterpriseId: string }) =>
     one.userId === me.userId && one.enterpriseId === enterpriseId;
@@ -50,7 +50,10 @@ function colleague({ data, params }: Call, type: string) {
 const isManager = ({ data, me, enterprise: { enterpriseId } }: Call) =>
   data.members.some((one) => one.userId === me.userId && one.enterpriseId === enterpriseId && one.manager);
 
-/** Applications that the caller may decide on: those to the current enterprise, for who manages its staff. */
+/**
+ * Returns the applications that the caller can decide on: those to the current company, if the caller manages its
+ * staff.
+ */
 const applicationsToMe = (call: Call) =>
   isManager(call) ? call.data.applications.filter((one) => one.enterpriseId === call.enterprise.enterpriseId) : [];
 
@@ -90,7 +93,7 @@ function applicationView({ data, enterprise }: Call, application: Application) {
   };
 }
 
-/** The `user` namespace's answers about enterprises: the caller's own, joining one, and who may join. */
+/** The part of the `user` namespace about companies: the caller's own, joining one, and who may join. */
 export const membership = answers('user', {
   userLogined(call) {
     const { type = call.session.type, platform = call.session.platform } = call.params;
@@ -111,7 +114,7 @@ export const membership = answers('user', {
     if (!leaveEnterprise(data, me, enterpriseId, type)) refuse('您不在该企业中');
   },
 
-  // Joining one
+  // Joining a company
   listEnterpriseByName: (call) => enterprisesNamed(call).map(staffRow(call)),
   listEnterpriseByNameOnUser: (call) => enterprisesNamed(call).map(driverRow(call)),
   listEnterpriseByMobile(call) {
@@ -152,7 +155,7 @@ export const membership = answers('user', {
     }
   },
 
-  // To-dos of the enterprise
+  // To-dos of the company
   listTodoGroup(call) {
     if (clientOf(call.session) !== 'enterprise') return [];
     const waiting = applicationsToMe(call).filter(({ auditState }) => auditState === 0);

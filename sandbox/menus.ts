@@ -1,6 +1,6 @@
 import { type Identity } from './data';
 
-/** A menu entry as the app gets it; `icon` is the file id of its picture. */
+/** A menu entry as the app receives it. `icon` is the file id of its picture. */
 export type MenuNode = {
   id: string;
   code: string;
@@ -14,7 +14,9 @@ export type MenuNode = {
   children: MenuNode[];
 };
 
-/** An entry that opens a route; its code is the route's name where the app knows it by no other. */
+/**
+ * Returns an entry that opens a route. Its code is the route's name, unless the app knows the entry by another code.
+ */
 function entry(name: string, url: string, icon: string, description = '', code = url): MenuNode {
   const shown = { authority: true, isRender: 1, sort: 0, children: [] };
   return { id: `m-${code}`, code, name, icon, url, description, ...shown };
@@ -34,7 +36,10 @@ const watermark = entry(
 );
 const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
 
-/** What an enterprise may put on its home, by identity; the first links stand there from the start. */
+/**
+ * The entries that a company can put on its home page, by business client. At first, the home page shows the first
+ * `links` of `core`.
+ */
 const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: number }> = {
   enterprise: {
     core: [
@@ -108,7 +113,7 @@ const factoring = group('user', '我的', [
   entry('账单管理', 'FactoringBillManger', 'menu_notebook_orange'), // sic
 ]);
 
-/** The home of each identity, by its business client; partner enterprises have none. */
+/** The menus on the home page of each identity, by its business client. For partner companies, the client is empty. */
 const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   driver: () => [
     group('kingKongArea', '常用', [
@@ -169,7 +174,7 @@ const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   ],
 };
 
-/** The menu tree of an identity, whose first node holds what the app shows. */
+/** Returns the menu tree of an identity. Its first node contains everything that the app shows. */
 export function menuTree(client: string, links: MenuNode[]): MenuNode[] {
   const home = group('home', '首页', homes[client](links));
   const mine = client === 'enterprise' ? factoring : group('user', '我的', []);

@@ -14,7 +14,7 @@ const groupNames: Record<string, string> = {
   VERIFY_NOTICE: '审核通知',
 };
 
-/** The caller's messages in one identity, newest first; whom a request names as receiver makes no difference. */
+/** Returns the caller's messages in one identity, newest first. Ignores the receiver that a request names. */
 const messagesOf = ({ data, me }: Call, client: string) =>
   data.messages
     .filter((message) => message.userId === me.userId && message.client === client)

@@ -14,7 +14,7 @@ import { type AccountName } from './accounts';
 import { costTypes } from './costSamples';
 import { samplePassword } from './payments';
 
-/** Replies are compared field by field, whatever they are. */
+/** Replies are compared field by field, whatever their type. */
 type Found = any; // eslint-disable-line @typescript-eslint/no-explicit-any
 type Phone = (asked: Line | ListSource, ...given: unknown[]) => Promise<Found>;
 
@@ -53,7 +53,9 @@ const all = { pageNo: 1, pageSize: 200 };
 const fen = (yuan: unknown) => Math.round(Number(yuan) * 100);
 const sum = (amounts: unknown[]) => amounts.reduce<number>((total, one) => total + fen(one), 0) / 100;
 
-/** Every row's balance follows from the row before it, and the newest is what the account shows. */
+/**
+ * Expects that each row's balance follows from the row before it, and that the newest is the balance of the account.
+ */
 function expectStatement(rows: Found[], balance: unknown, read: (row: Found) => [amount: unknown, left: unknown]) {
   const steps = rows.map(read);
   const lefts = [balance, ...steps.slice(0, -1).map(([amount, left]) => (fen(left) - fen(amount)) / 100)];
@@ -65,7 +67,7 @@ const ofTransaction = (row: Found): [unknown, unknown] => [
   row.balance ?? row.afterBalanceTotal,
 ];
 
-/** Looks at every list, total and card of the driver, the attendant and the company. */
+/** Compares every list, total and card that the driver, the station attendant and the company see. */
 async function expectAgreement() {
   // The platform's own stations
   const cards = await driver(tables.oil.listDriverCard);
@@ -102,7 +104,7 @@ async function expectAgreement() {
   const amounts = petro.pageInfo.list.map((one: Found) => one.amount);
   expect(amounts).toEqual(expect.arrayContaining(settled(true).map((one: Found) => one.writeOffAmount)));
 
-  // Both partner chains: the company's account, and the driver's cards on both phones
+  // Both partner chains: the company's account, and the driver's cards as the driver and the company see them
   const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
   const ofCompany = await company(lists.fuel.pageEntAccountChangeOut, all);
   expectStatement(ofCompany.pageInfo.list, entBalanceMoney, ofChange);
@@ -125,7 +127,7 @@ async function expectAgreement() {
   }
 }
 
-/** What a step has changed, by the driver's cards and the company's account. */
+/** Returns the balances of the driver's cards and of the company's account, which show what a step has changed. */
 async function balances() {
   const own = await driver(tables.oil.listDriverCard);
   const petro = await driver(tables.rebate.queryUserAccountList);
@@ -152,7 +154,7 @@ const paidOwn = (no: string) => async () =>
 const endedPetro = (no: string) => async () =>
   (await driver(tables.rebate.verificationResult, no)).verificationStatus.code > 2;
 
-test('driver, attendant and company read the same after every movement of fuel money', async () => {
+test('driver, station attendant and company see the same amounts after every movement of fuel money', async () => {
   await expectAgreement();
   expect(await balances()).toEqual({ own: 5230.8, vehicle: 3260.5, second: 1180, company: 186500.5 });
 
@@ -169,7 +171,7 @@ test('driver, attendant and company read the same after every movement of fuel m
   await expectAgreement();
   expect(await balances()).toMatchObject({ own: 4645.2, vehicle: 3040.9 });
 
-  // Who refuses pays nothing, and the attendant charges another card.
+  // A driver who refuses pays nothing, and the attendant charges another card.
   const refused = await petroCode();
   await charge(refused.payCode, '8102');
   expect(await tickets()).toBeUndefined();
@@ -195,7 +197,7 @@ test('driver, attendant and company read the same after every movement of fuel m
   await expectAgreement();
   expect(await balances()).toMatchObject({ second: 1680 });
 
-  // Money that the driver asks for stands in the company's list, and comes once it is approved.
+  // Money that the driver asks for is shown in the company's list, and arrives once it is approved.
   const { id } = await driver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
   const { list: pumps } = (await company(lists.energy.pumpOilManage, all)).pageInfo;
   expect(pumps[0]).toMatchObject({ id, oilPumpAmount: '300.30', status: { name: '待审核' } });
@@ -212,7 +214,7 @@ test('driver, attendant and company read the same after every movement of fuel m
 }, 30_000);
 
 const kilos = (tons: unknown[]) => tons.reduce<number>((total, one) => total + Math.round(Number(one) * 1000), 0);
-/** An order has sent what its waybills carry. */
+/** Expects that what was dispatched of each order is what its waybills carry. */
 async function expectOrders() {
   const { list: orders } = await company(lists.salesman.pageOrder, all);
   for (const { orderNo, weight, progress } of orders) {
@@ -222,7 +224,7 @@ async function expectOrders() {
   }
 }
 
-test('a voided waybill gives its weight back, and whoever still has it open cannot report it', async () => {
+test("a voided waybill gives its weight back to the order, and a driver who still has it open can't report it", async () => {
   const order = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
   const sent = { orderId: '6101', carNo: ['云AD5821'], driver: [{ id: '10001', name: '李建国' }], weight: '40.125' };
   await company(tables.dispatch.createTransportOrder, sent);
@@ -239,7 +241,7 @@ test('a voided waybill gives its weight back, and whoever still has it open cann
     false,
   );
 
-  // Two vehicles can carry more than an order has left.
+  // Two vehicles can carry more than is left of an order.
   for (const weight of ['60', '50']) {
     await company(tables.dispatch.createTransportOrder, { ...sent, orderId: '6102', weight });
   }
@@ -248,7 +250,7 @@ test('a voided waybill gives its weight back, and whoever still has it open cann
   await expectOrders();
 });
 
-test('freight follows what was unloaded, at the price of whoever pays it, until it is settled', async () => {
+test('the freight follows the unloaded weight, at the price that each side has agreed on, until it is settled', async () => {
   const owner = await phone('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
   await company(tables.supply.forwardSources, { id: '5101', ...prices });
@@ -271,7 +273,9 @@ test('freight follows what was unloaded, at the price of whoever pays it, until 
   await expect(company(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow('已结算');
 });
 
-/** A source of the owner is taken and driven to its end; `due` are the reports in their order. */
+/**
+ * Publishes a cargo source of the owner, and has a driver carry it to the end. `due` lists the reports in their order.
+ */
 async function haul(source: object, netWeight = 30) {
   const owner = await phone('owner');
   const places = { orderSourceAddressRespons: [{ type: 1 }, { type: 2 }], enterpriseId: '2002', carQuota: 1 };
@@ -290,9 +294,9 @@ async function haul(source: object, netWeight = 30) {
   return { owner, transportId, due };
 }
 
-test('a container is fetched before it is loaded and comes back in the end; the load is what its company reviews', async () => {
+test('a container is picked up before it is loaded and returned at the end, and the company only reviews its load', async () => {
   const { transportId, due } = await haul({ sourceType: 2 });
-  // Until it is loaded its driver can give the waybill back.
+  // Until the container is loaded, the driver can give back the waybill.
   expect(due).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));
   const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
@@ -300,9 +304,9 @@ test('a container is fetched before it is loaded and comes back in the end; the 
 
 test.each([
   ['nobody', 0, 0, undefined, undefined],
-  ['its publisher', 1, 90, 90, undefined],
-  ['its carrier', 2, 90, undefined, 90],
-])('a service fee that %s pays is owed by nobody else', async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
+  ['the publisher', 1, 90, 90, undefined],
+  ['the carrier', 2, 90, undefined, 90],
+])('if %s pays the service fee, nobody else owes it', async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
   const { owner, transportId } = await haul({ servicefeePayer });
   const costOf = async (who: Phone, list: ListSource, side: object) =>
     (await who(list, { ...all, ...side })).waybillAppVOList.list.find(
@@ -323,61 +327,67 @@ test.each([
   ['ton', 60, 'Trip', 5200, 32, 28, 5200],
   ['piece', 490, 'ton', 100, 32, 31, 3100],
   ['piece', 490, 'Trip', 5200, 32, 28, 5200],
-])('of %s %d, paid by the %s, everybody reads the same freight', async (weightUnit, weight, freightUnit, ...rest) => {
-  const [freightConsignorPer, planned, unloaded, freight] = rest;
-  const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
-  const { owner, transportId } = await haul(cargo, unloaded);
-  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
-  await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
+])(
+  'for cargo in %s (%d) with a price per %s, everybody sees the same freight',
+  async (weightUnit, weight, freightUnit, ...rest) => {
+    const [freightConsignorPer, planned, unloaded, freight] = rest;
+    const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
+    const { owner, transportId } = await haul(cargo, unloaded);
+    const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+    await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
 
-  const paid = { totalFeightFee: freight, netWeight: unloaded }; // sic
-  for (const who of [driver, company, owner]) {
-    const seen = await who(tables.supply.getTransportDetaill, { transportId });
-    expect(seen).toMatchObject({ ...paid, plannedWeight: planned });
-  }
-  const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
-  expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, freight]); // sic
-  const { waybillAppVOList } = await owner(lists.supply.queryWaybillFreight, { ...all, consignEnterpriseId: '2002' });
-  const owed = waybillAppVOList.list.find(({ waybillId }: Found) => waybillId === `w${transportId}`);
-  const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;
-  expect(owed).toMatchObject({ netWeight: unloaded, weightUnit: { code: unit }, freightMoney: freight });
-});
+    const paid = { totalFeightFee: freight, netWeight: unloaded }; // sic
+    for (const who of [driver, company, owner]) {
+      const seen = await who(tables.supply.getTransportDetaill, { transportId });
+      expect(seen).toMatchObject({ ...paid, plannedWeight: planned });
+    }
+    const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
+    expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, freight]); // sic
+    const { waybillAppVOList } = await owner(lists.supply.queryWaybillFreight, { ...all, consignEnterpriseId: '2002' });
+    const owed = waybillAppVOList.list.find(({ waybillId }: Found) => waybillId === `w${transportId}`);
+    const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;
+    expect(owed).toMatchObject({ netWeight: unloaded, weightUnit: { code: unit }, freightMoney: freight });
+  },
+);
 
 test.each([
   ['ton', 32, 'kg', 0.12, 3840, 'ton', 118, 30_500, 3599, 3660],
   ['kg', 32_000, 'ton', 118, 3776, 'kg', 0.12, 30.5, 3660, 3599],
   ['ton', 32, 'Trip', 5200, 5200, 'Trip', 5300, 28, 5300, 5200],
   ['piece', 122.5, 'piece', 4, 490, 'piece', 5, 120, 600, 480],
-])('of an order, %s %d are paid by the %s, and stay as much by another price', async (weightUnit, sent, ...rest) => {
-  const [freightUnit, price, planned, newUnit, newPrice, netWeight, freight, driversFreight] = rest;
-  const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
-  const prices = { freightUnit, freightConsignorPer: price, freightDriverPer: price };
-  const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: sent * 4 };
-  const { id: orderId } = await company(tables.salesman.createOrder, order);
-  const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(sent) };
-  for (let vehicle = 0; vehicle < 2; vehicle++) await company(tables.dispatch.createTransportOrder, dispatch);
-  const seen = async () => (await company(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo.list[0];
-  const { transportId, totalFeightFee } = await seen(); // sic
-  expect(totalFeightFee).toBe(planned); // sic
+])(
+  "for an order in %s (%d) with a price per %s, a new price changes neither the amount nor the driver's price",
+  async (weightUnit, sent, ...rest) => {
+    const [freightUnit, price, planned, newUnit, newPrice, netWeight, freight, driversFreight] = rest;
+    const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
+    const prices = { freightUnit, freightConsignorPer: price, freightDriverPer: price };
+    const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: sent * 4 };
+    const { id: orderId } = await company(tables.salesman.createOrder, order);
+    const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(sent) };
+    for (let vehicle = 0; vehicle < 2; vehicle++) await company(tables.dispatch.createTransportOrder, dispatch);
+    const seen = async () => (await company(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo.list[0];
+    const { transportId, totalFeightFee } = await seen(); // sic
+    expect(totalFeightFee).toBe(planned); // sic
 
-  // Its driver reports in the unit in which he was asked.
-  const { id } = await driver(tables.supply.getUploadTick, { transportId });
-  const terms = { transportId, freightUnit: newUnit, freightConsignorPer: newPrice };
-  await company(tables.supply.updateWaybillCostInfo, terms);
-  await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
-  const { id: last } = await driver(tables.supply.getUploadTick, { transportId });
-  await driver(tables.supply.uploadTick, { transportId, id: last, details: [{ netWeight }] });
-  expect(await seen()).toMatchObject({ totalFeightFee: freight }); // sic
-  const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
-  expect(Number(settlement.totalFeightFee)).toBe(driversFreight); // sic
+    // The report forms still ask for the original unit.
+    const { id } = await driver(tables.supply.getUploadTick, { transportId });
+    const terms = { transportId, freightUnit: newUnit, freightConsignorPer: newPrice };
+    await company(tables.supply.updateWaybillCostInfo, terms);
+    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+    const { id: last } = await driver(tables.supply.getUploadTick, { transportId });
+    await driver(tables.supply.uploadTick, { transportId, id: last, details: [{ netWeight }] });
+    expect(await seen()).toMatchObject({ totalFeightFee: freight }); // sic
+    const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
+    expect(Number(settlement.totalFeightFee)).toBe(driversFreight); // sic
 
-  const left = async () => (await company(tables.dispatch.getContactOrderDetail, { orderId })).progress;
-  expect(await left()).toBe(sent * 2);
-  await company(tables.dispatch.deleteTransportOrder, { transportId });
-  expect(await left()).toBe(sent * 3);
-});
+    const left = async () => (await company(tables.dispatch.getContactOrderDetail, { orderId })).progress;
+    expect(await left()).toBe(sent * 2);
+    await company(tables.dispatch.deleteTransportOrder, { transportId });
+    expect(await left()).toBe(sent * 3);
+  },
+);
 
-test('carriers who are paid together get a bill each', async () => {
+test('carriers that are paid together get separate bills', async () => {
   const { owner, transportId } = await haul({});
   const partner = await phone('enterprise', '2003');
   await partner(tables.supply.competeOrder, { id: '5101', carNoList: '云L27743' });
@@ -399,7 +409,7 @@ test('carriers who are paid together get a bill each', async () => {
   expect(await billsOf(partner, { carryEnterpriseId: '2003' })).toEqual([others]);
 });
 
-test('who takes a source again after he gave it back gets a new waybill, with a number of its own', async () => {
+test('a driver who takes a source again after giving it back gets a new waybill with a new number', async () => {
   for (let time = 0; time < 20; time++) {
     await driver(tables.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });
     const [{ transportId, sourceId }] = await driver(tables.supply.queryWaybillList);
@@ -410,7 +420,7 @@ test('who takes a source again after he gave it back gets a new waybill, with a 
   expect(new Set(list.map(({ transportNo }: Found) => transportNo)).size).toBe(list.length);
 });
 
-test('a driver chooses among the vehicles that a source admits, also the one that has signed up already', async () => {
+test('a driver chooses from the vehicles that a source accepts, including the one that is already registered', async () => {
   const carsFor = async (who: Phone) =>
     (await who(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: Found) => carNo);
   await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
@@ -418,7 +428,7 @@ test('a driver chooses among the vehicles that a source admits, also the one tha
   expect(await carsFor(await phone('driverIdle'))).toBeUndefined();
 });
 
-test('a driver reports no more than his source asks for, and hears of it when his receipt is refused', async () => {
+test('a driver only reports what the source asks for, and gets a message if the receipt is refused', async () => {
   const owner = await phone('owner');
   const terms = { isWeighing: 2, needReceipt: 2, carQuota: 10, status: 5 };
   await owner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
@@ -436,7 +446,7 @@ test('a driver reports no more than his source asks for, and hears of it when hi
   expect(JSON.parse(list[0].extralJson)).toMatchObject({ typeParentCode: 'receipt', id: transportId });
 });
 
-test('receipts that are saved as they were leave weight and freight alone', async () => {
+test('saving receipts without changes leaves weight and freight as they were', async () => {
   const delivered = async () => {
     const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, status: 3 })).pageInfo;
     return list.map(({ transportId, weight, totalFeightFee }: Found) => ({ transportId, weight, totalFeightFee })); // sic
@@ -449,7 +459,7 @@ test('receipts that are saved as they were leave weight and freight alone', asyn
   expect(await delivered()).toEqual(before);
 });
 
-test('a withdrawn cost is not in the total, except for those who ask for what was withdrawn', async () => {
+test('the total includes a withdrawn cost only if the request asks for withdrawn ones', async () => {
   const cost = { costTypeId: costTypes[0].costTypeId, costTime: '2026-01-05', annexBusinessRelationList: [] };
   for (const money of ['55', '30']) await driver(tables.supply.addCostVerifyRecord, { ...cost, money });
   const found = (applyState = '') =>
@@ -459,7 +469,7 @@ test('a withdrawn cost is not in the total, except for those who ask for what wa
   expect([(await found()).moneyTotal, (await found('4')).moneyTotal]).toEqual([55, 30]);
 });
 
-test('a repair is paid from several cards, and from the share of one that lowers what its owner has', async () => {
+test('a repair is paid from several cards, or from a share, which also reduces the balance of its owner', async () => {
   const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
   async function charge(amount: string, qrContent: string) {
     await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });
@@ -494,7 +504,7 @@ test('a repair is paid from several cards, and from the share of one that lowers
   ]);
 });
 
-test('what a company wants insured is quoted, paid once at that price, and insured only then', async () => {
+test('insurance that a company applies for is quoted, paid once at that price, and only then issued', async () => {
   const insurer = await phone('insurer');
   const { logisticsInsuranceApi: applying, insurance: quoting } = tables;
   const vehicleDTO = { plateNumber: '云AF9036', vehicleNo: 'LZZ5CLSB3NA514002', carType: 1 };
@@ -507,7 +517,7 @@ test('what a company wants insured is quoted, paid once at that price, and insur
   });
   const quotation = { baseQuotation: { applyTransactionNo, quotationNo: 'AT-1' } };
   await insurer(quoting.companyAtOnceQuotation, quotation);
-  await insurer(quoting.companyAtOnceQuotation, quotation); // corrected
+  await insurer(quoting.companyAtOnceQuotation, quotation); // a correction
 
   const waiting = (await company(lists.factoring.queryToBePayApply, all)).list as Found[];
   expect(waiting.filter(({ applyNo }) => applyNo === applyTransactionNo)).toMatchObject([{ totalAmount: 4960 }]);

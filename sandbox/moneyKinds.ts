@@ -1,13 +1,15 @@
 import { type Row } from './data';
 
-/** How a movement of money is called at the account that gives it, and at the one that gets it. */
+/**
+ * What a movement of money is called in the list of the account that pays, and in the list of the one that receives.
+ */
 export type Kinds = [ofGiver: Row, ofTaker: Row];
 
 type Named = [code: number, name: string];
 const named = ([code, name]: Named) => ({ code, name });
 const kinds = (ofGiver: Named, ofTaker: Named): Kinds => [named(ofGiver), named(ofTaker)];
 
-/** Between an enterprise's account at the oil company, its cards and its organisations. */
+/** Between a company's account at the oil company, its cards and its organisations. */
 export const petroKinds = {
   allocation: kinds([2, '拨油'], [1, '拨油']),
   recall: kinds([3, '拨油收回'], [2, '拨油退回']),
@@ -22,7 +24,7 @@ export const organisationKinds = {
   recall: kinds([12, '拨油收回'], [9, '拨油退回']),
   balance: kinds([7, '余额收回'], [6, '余额收回']),
 };
-/** Between an enterprise's account for the partner chain and its cards. */
+/** Between a company's account for the partner chain and its cards. */
 export const shellKinds = {
   allocation: kinds([4, '拨油'], [1, '拨油']),
   recall: kinds([5, '拨油收回'], [2, '拨油退回']),

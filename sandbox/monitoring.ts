@@ -27,7 +27,7 @@ const permit = {
   agentBackPhotoId: 'paper_barcode_green',
 };
 
-/** Papers by their last day; what is missing here lasts for long. */
+/** Returns when a vehicle's licence and transport permit expire. Those of other vehicles are valid for a long time. */
 const ending = (carId: string, license: number, road: number) =>
   [carId, [license, road].map((days) => dayjs().add(days, 'day').format(day))] as const;
 
@@ -41,13 +41,13 @@ const newState = () => ({
 });
 const stateOf = perSandbox(newState);
 
-/** Devices that have been silent for so many hours; that of a new vehicle has never reported. */
+/** Vehicles whose device has been silent, with the number of hours. The device of a new vehicle has never reported. */
 const silence: Record<string, number | undefined> = { '4101': 27, '4108': 190 };
 const isNew = (carId: string) => carId === '4102' || Number(carId) > 900000;
 
 const seedOf = (carNo: string) => Number(carNo.replace(/\D/g, '').slice(-3)) || 0;
 
-/** Where one of the enterprise's vehicles was; a trailer is where its tractor is. */
+/** Returns the track of one of the company's vehicles. A trailer is where its tractor is. */
 function trackIn(call: Call, carNo = '', from: string, to: string): TrackPoint[] {
   const car = carsOf(call).find((one) => one.carNo === carNo || (carNo && one.trailerNo === carNo));
   if (!car || isNew(car.carId)) return [];
@@ -57,7 +57,7 @@ function trackIn(call: Call, carNo = '', from: string, to: string): TrackPoint[]
   return trackOf(seedOf(car.carNo), from, [to, last].sort()[0]);
 }
 
-/** Bare days reach from the first second to the last. */
+/** Returns the requested period. Dates without a time include the whole day, from the first second to the last. */
 function spanOf({ startDate = '', endDate = '' }: Call['params']) {
   const [from, to] = [startDate || dayjs().format(day), endDate || startDate || dayjs().format(day)];
   return [from.length > 10 ? from : `${from} 00:00:00`, to.length > 10 ? to : `${to} 23:59:59`] as const;
@@ -69,7 +69,7 @@ function positionOf(call: Call, carNo: string) {
   if (!last) return undefined;
   const minutes = dayjs().diff(last.acquisitionTime, 'minute');
   const isDriving = last.speed > 0 && minutes < 10;
-  // A vehicle that stands still reports all the same.
+  // The device keeps reporting while the vehicle stands still.
   const isSilent = carsOf(call).some((car) => car.carNo === carNo && silence[car.carId]);
   const reported = isSilent ? last.acquisitionTime : dayjs().subtract(2, 'minute').format(form);
   return { last, minutes, isDriving, reported };
@@ -108,7 +108,7 @@ function rowsOf(call: Call) {
 const containsText = (value: unknown, text = '') => String(value ?? '').includes(text.trim().toUpperCase());
 const isMeant = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
 const cities: Record<string, string> = { 昆明市: '530100', 楚雄: '532300', 大理: '532900', 祥云: '532900' };
-/** Regions of one city are not told apart here. */
+/** Whether an address is in a region. Doesn't distinguish between the districts of a city. */
 function isWithin(address: string, code = '') {
   const city = Object.entries(cities).find(([name]) => address.includes(name))?.[1] ?? '';
   return !code || (city && city.startsWith(code.replace(/(00)+$/, '').slice(0, 4)));
@@ -204,7 +204,7 @@ function drivenWaybills(call: Call) {
 const parkings = (call: Call) =>
   staysOf(trackAsked(call)).map(({ minutes, ...stay }) => ({ ...stay, parkingTime: durationText(minutes) }));
 
-/** The photos of a vehicle's papers, and which of them have expired. */
+/** Returns the photos of a vehicle's documents, and which of them have expired. */
 export function papersOf(data: Data, carId: string) {
   const { pictures, ends: last } = stateOf(data);
   const [license, road] = (last.get(carId) ?? []).map((end) => Number(end < dayjs().format(day)));
@@ -256,7 +256,7 @@ function addVehicle(call: Call) {
   return { notice: `车辆${car.carNo}已添加，定位设备上报后可查看位置` };
 }
 
-/** Where the enterprise's own vehicles are and were, and what its location service keeps of them. */
+/** Where the company's own vehicles are and were, and the records of the location service. */
 export const monitoring: Answers = {
   ...answers('pipecar', {
     [routeOf(lists.fleet.getAllCarManagementInfo)]: allVehicles,

@@ -74,7 +74,7 @@ const fuel = answers('fuel', {
 const refuelsShown = (refuels: WriteOff[]) =>
   refuels.map((one) => ({ ...one, writeOffAmount: moneyText(one.writeOffAmount) }));
 
-/** Of one card, or of the first card of an enterprise. */
+/** Issues a pay code for one card, or for the first card that a company pays for. */
 const ownCode: Answer = (call) => {
   const { id } = call.params;
   const card = cardsOf(call).find((one) => one.id === id || one.legalCustId === id) ?? refuse('没有这张油卡');
@@ -125,5 +125,5 @@ const energy = answers('energy', {
   },
 });
 
-/** The drivers' fuel cards, their pay codes, and the partner stations that write refuels off. */
+/** Drivers' fuel cards, their pay codes, and the partner stations that write off refuels. */
 export const oilCards: Answers = { ...rebate, ...fuel, ...oil, ...energy };

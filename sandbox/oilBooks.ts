@@ -5,21 +5,21 @@ import { type Kinds } from './moneyKinds';
 
 export const moneyText = (money: number) => money.toFixed(2);
 export const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
-/** Whether a record has one of the codes that a filter asks for; no codes ask for all. */
+/** Whether a record has one of the codes that a filter asks for. Without codes, every record matches. */
 export const chosen = (list: string | undefined, code: unknown) => !list || list.split(',').includes(String(code));
 export const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
   (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
 export const sumOf = (rows: Row[], field: string) =>
   roundToCents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
 
-/** How far a station is from where somebody looks for one. */
+/** Returns the distance between a station and the place where the user is looking for one. */
 export const kilometres = (lat: number, lgt: number, params: Call['params']) => {
   const latitude = Number(params.latitude ?? params.lat);
   const longitude = Number(params.longitude ?? params.lgt);
   return Math.hypot((lat - latitude) * 111, (lgt - longitude) * 101);
 };
 
-/** A change of an account as the services of the fuel cards tell it, to enterprises and to card holders. */
+/** Returns a change of an account in the form that the fuel card services send to companies and card holders. */
 export const changeReply = ({ id, time, kind, amount, balance, detail }: Change) => ({
   enterpriseAccountChangeId: id,
   userAccountChangeId: id,
@@ -32,7 +32,7 @@ export const changeReply = ({ id, time, kind, amount, balance, detail }: Change)
   businessDetailVO: detail,
 });
 
-/** A sub-card with its holder and the money on it. */
+/** Returns a sub-card with its holder and its balance. */
 export function heldCard<Card extends { userAccountId: string; userId: string }>({ data }: Call, card: Card) {
   const holder = data.people.find(({ userId }) => userId === card.userId);
   return {
@@ -45,14 +45,14 @@ export function heldCard<Card extends { userAccountId: string; userId: string }>
   };
 }
 
-/** A change of a sub-card in full: what its business was, and no amount. */
+/** Returns the details of a sub-card's change: the business behind it, without the amount. */
 export const cardChangeReply = ({ me, data, params }: Call) => {
   if (!me) return;
   const { userBusinessType, businessDetailVO } = changeReply(data.ledger.change(params.userAccountChangeId));
   return { userBusinessType, businessDetailVO };
 };
 
-/** Those changes of an account that a list asks for, the newest first. */
+/** Returns the changes of an account that a list asks for, newest first. */
 export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
   data.ledger
     .changes(account)
@@ -61,7 +61,7 @@ export const changesOf = ({ data, params }: Call, account: string, kinds = param
 
 type Handed = { from: string; to: string; money: number; kinds: Kinds; detail: Row; short?: string };
 
-/** Money that an account gives to a card or to another account; below zero it takes it back. */
+/** Moves money from an account to a card or another account. A negative amount takes money back. */
 export function handOver({ data }: Call, { from, to, money, kinds, detail, short = '企业账户余额不足' }: Handed) {
   data.ledger.book({
     sides: [
@@ -74,13 +74,13 @@ export function handOver({ data }: Call, { from, to, money, kinds, detail, short
 
 type CardReply = Row & { balanceMoney: number; state: Row; authorizeUserId: string };
 
-/** What an enterprise gives to several cards at once. */
+/** Returns what a company allocates to several cards at once. */
 export function batchOf({ body }: Call) {
   const { detailRequests } = body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
   return detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey }));
 }
 
-/** The cards that fit the filter above their list, and how many of all run low. */
+/** Returns the cards that match the filter above their list, and how many of all cards have a low balance. */
 export function pageCards(params: Call['params'], cards: CardReply[]) {
   const { minBalance, maxBalance, state, distributionState, orderByType } = params;
   const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
@@ -98,7 +98,7 @@ export function pageCards(params: Call['params'], cards: CardReply[]) {
   return { pageInfo: page(rows, params), total: rows.length, warnCardNum };
 }
 
-/** Who belongs to the enterprise and could use one of its cards. */
+/** Returns the members of the company, who could use one of its cards. */
 export const membersOf: Answer = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
   result: data.people
     .filter(({ userId, name, wholeMobile }) => {

@@ -3,9 +3,9 @@ import { type Data, now } from './data';
 import { moneyText } from './oilBooks';
 import { type OilAccount, type OilCode, oilSites, refuelOf } from './oilSamples';
 
-/** How long a pay code can be scanned, with some seconds for the way. */
+/** How long a pay code can be scanned, in milliseconds, including a few seconds for the network. */
 const codeLife = 75_000;
-/** What a payment takes at the bank. */
+/** How long a payment takes at the bank, in milliseconds. */
 const payTime = 3000;
 
 export function issue({ data, me }: Call, kind: OilCode['kind'], accountId: string) {
@@ -16,7 +16,7 @@ export function issue({ data, me }: Call, kind: OilCode['kind'], accountId: stri
 }
 
 type Payer = { enterpriseId: string; entName?: string; isOpen: boolean } & Partial<OilAccount>;
-/** Whose money a code moves. */
+/** Returns the card that a pay code charges, with the company behind it. */
 function payerOf({ oil }: Data, { kind, accountId }: OilCode): Payer {
   if (kind === 'petro') {
     const card = oil.accounts.find(({ userAccountId }) => userAccountId === accountId) ?? refuse('没有这张油卡');
@@ -27,7 +27,7 @@ function payerOf({ oil }: Data, { kind, accountId }: OilCode): Payer {
   return { enterpriseId, entName: legalName ?? legalCustName, isOpen: status !== 'Y' };
 }
 
-/** The enterprise sees what became of a refuel with its card at the oil company. */
+/** Records the result of a refuel with a card of the oil company, so that the card's company sees it. */
 function note(data: Data, code: OilCode, isPaid: boolean) {
   const payer = payerOf(data, code);
   const refuel = {
@@ -49,7 +49,7 @@ function note(data: Data, code: OilCode, isPaid: boolean) {
   return refuel;
 }
 
-/** Ends a payment without money; the refuel can be charged to another card. */
+/** Ends a payment without moving money. The refuel can then be charged to another card. */
 export function release(data: Data, code: OilCode, errorMsg: string) {
   const { oil } = data;
   code.status = code.kind === 'petro' ? 3 : 6;
@@ -58,7 +58,7 @@ export function release(data: Data, code: OilCode, errorMsg: string) {
   if (code.kind === 'petro') note(data, code, false);
 }
 
-/** Takes the money once the bank is through; all sides see it from then on. */
+/** Moves the money once the bank has processed the payment. From then on, everybody involved sees it. */
 function finish(data: Data, code: OilCode) {
   const record = data.oil.writeOffs.find(({ pumpOilNo }) => pumpOilNo === code.no)!;
   if (data.ledger.balance(code.accountId) < record.writeOffAmount) return release(data, code, '余额不足');
@@ -80,11 +80,11 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
   amount: order && moneyText(order.amount),
   serialNo: no,
-  // The oil company calls a refuel booked until its payment has ended.
+  // For the oil company, a refuel counts as booked until its payment has ended.
   verificationStatus: { code: status === 1 ? 2 : status },
 });
 
-/** A station books the refuel of a ticket on the code that its attendant has scanned. */
+/** A station charges the refuel of a ticket to the pay code that its attendant has scanned. */
 export const writeOff: Answer = ({ data, me, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');
@@ -107,7 +107,7 @@ export const writeOff: Answer = ({ data, me, params }) => {
   const ownCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
   const carNo = payer.carNo ?? ownCar?.carNo ?? '';
   oil.tickets = oil.tickets.filter((one) => one !== ticket);
-  // What another card has not paid for is charged anew.
+  // The refuel may have a record from another card that didn't pay for it. The new record replaces it.
   oil.writeOffs = oil.writeOffs.filter(({ tcc }) => tcc !== ticket.id);
   oil.writeOffs.unshift({
     pumpOilNo: code.no,

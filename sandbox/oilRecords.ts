@@ -8,7 +8,7 @@ import { chosen, moneyText, within } from './oilBooks';
 import { closeBill, jumpToPay } from './payments';
 import { ask, orderShown } from './pumps';
 
-/** A change of the driver's cards for the platform's own stations, as its services tell it. */
+/** Returns a change of a driver's card for the platform's own stations, in the form that its services send. */
 export const transactionOf = ({ id, time, kind, amount, balance, detail }: Change) => ({
   id,
   businessType: kind,
@@ -98,7 +98,7 @@ const energy = answers('energy', {
   DriverQueryTransactionDetail: ({ me, data, params }) => me && transactionOf(data.ledger.change(params.id)),
   queryTransactionDetail: ({ me, data, params }) =>
     me && transactionOf(data.ledger.change(params.id ?? params.transactionId)),
-  // All cards of the driver together, as the total beside his pay code.
+  // All cards of the driver together, like the total next to the pay code.
   [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ me, data, params }) => {
     const cards = data.oil.cards.filter(({ userId }) => userId === me.userId).map(({ id }) => id);
     const rows = data.ledger
@@ -108,7 +108,7 @@ const energy = answers('energy', {
   },
 });
 
-/** What was paid and the points that were spent on it come onto the card. */
+/** Puts the paid amount onto the card, and the points that the driver spent on it. */
 function recharge({ data, me }: Call, found: Row) {
   Object.assign(found, { status: 4, payTime: now() });
   const card = data.oil.accounts.find(({ cardNo }) => cardNo === found.oilAccountNo)!;
@@ -141,5 +141,5 @@ const order = answers('order', {
   },
 });
 
-/** What became of the drivers' fuel cards: transactions, shares, allocations and orders. */
+/** What has happened with the drivers' fuel cards: transactions, shares, allocations and orders. */
 export const oilRecords: Answers = { ...oil, ...energy, ...order };

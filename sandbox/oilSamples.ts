@@ -8,10 +8,10 @@ import { moneyText } from './oilBooks';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
 
-/** A card account of one driver; the platform's replies hold its fields as they are. What it holds stands in the ledger. */
+/** A card account of a driver, with the fields of the platform's replies. Its balance is in the ledger. */
 export type OilAccount = {
   userAccountId: string;
-  /** Who may pay with it, or runs the organisation; empty for nobody. */
+  /** The user who can pay with the card, or who manages the organisation. Empty if there is none. */
   userId: string;
   enterpriseId: string;
   entName: string;
@@ -24,20 +24,20 @@ export type OilAccount = {
   organizationName?: string;
   maxCardNumber?: string;
 };
-/** A card for the platform's own stations: funded by an enterprise, or granted on account. */
+/** A card for the platform's own stations. A company puts money on it, or it is on credit. */
 export type OilCard = {
   id: string;
   userId: string;
   legalCustId: string;
   legalName?: string;
-  /** "Y" when it is blocked. */
+  /** "Y" if the card is blocked. */
   status?: string;
   legalCustName?: string;
   carownerName?: string;
   allianceName?: string;
 };
 export type OilTicket = { id: string; siteNo: string; amount: number; price: number; liter: number } & Row;
-/** A refuel that an attendant has charged: 0 not paid (yet), 1 paid, 2 refunded. */
+/** A refuel that an attendant has charged. `writeOffStatus` is 0 not paid (yet), 1 paid, 2 refunded. */
 export type WriteOff = {
   pumpOilNo: string;
   userId: string;
@@ -45,31 +45,34 @@ export type WriteOff = {
   enterpriseId: string;
   writeOffStatus: number;
   writeOffAmount: number;
-  /** The pump's record of it. */
+  /** The pump's record of the refuel. */
   tcc: string;
 } & Row;
-/** A pay code that was issued, and how far the payment on it has come. */
+/** A pay code that was issued, and the progress of its payment. */
 export type OilCode = {
   no: string;
   text: string;
   userId: string;
-  /** "petro" cards wait for the driver's word, the others pay at once. */
+  /** With "petro" cards, the driver has to confirm the payment. The others pay immediately. */
   kind: 'petro' | 'own' | 'agreement';
   accountId: string;
   issued: number;
-  /** 0 issued, 1 being paid, 2 waits for the driver's word, 3 failed, 4 paid, 6 the card holds too little. */
+  /** 0 issued, 1 being paid, 2 waits for the driver's confirmation, 3 failed, 4 paid, 6 the balance is too low. */
   status: number;
   order?: Row & { amount: number };
   ticket?: OilTicket;
 };
-/** Money for a card of the platform's own stations: 1 waits for approval, 2 given, 3 refused, 4 taken back, 5 cancelled. */
+/**
+ * Money for a card of the platform's own stations. `status` is 1 waits for approval, 2 allocated, 3 refused, 4
+ * recalled, 5 cancelled.
+ */
 export type Pump = {
   id: string;
   cardId: string;
   userId: string;
   enterpriseId: string;
   status: number;
-  /** All of it, what was paid for it, and what came on top. */
+  /** The whole amount, the part that was paid for, and the free part on top. */
   oilPumpAmount: number;
   oilPumpAmountNomal: number; // sic
   oilPumpAmountYouhui: number;
@@ -86,7 +89,7 @@ export type OilBook = {
   tickets: OilTicket[];
   codes: OilCode[];
   writeOffs: WriteOff[];
-  /** What stations of the oil company have settled with its cards, the newest first. */
+  /** Refuels at the oil company's stations that were settled with its cards, newest first. */
   refuels: Row[];
   shares: Row[];
   pumps: Pump[];
@@ -201,7 +204,7 @@ const pump = (index: number, hours: number, status: number, amount: number, more
   ...more,
 });
 
-/** How the changes of the drivers' cards for the platform's own stations are called. */
+/** What the changes of drivers' cards for the platform's own stations are called. */
 export const ownKinds = {
   given: { code: 1, name: '拨油' },
   recalled: { code: 2, name: '拨油收回' },
@@ -211,14 +214,14 @@ export const ownKinds = {
   in: { code: 6, name: '余额转入' },
 };
 
-/** A refuel as money from the card, or back onto it. */
+/** Returns the booking for a refuel: money from the card, or a refund to it. */
 export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
   const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: moneyText(writeOffAmount) }] };
   return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
 }
-/** An allocation as money onto the card, or taken back from it. */
+/** Returns the booking for an allocation: money onto the card, or taken back from it. */
 export function pumpOf(record: Pump, isRecall = false): Booking {
   const { cardId: account, oilPumpAmount, status: code } = record;
   const [kind, amount] = isRecall ? [ownKinds.recalled, -oilPumpAmount] : [ownKinds.given, oilPumpAmount];
@@ -226,7 +229,9 @@ export function pumpOf(record: Pump, isRecall = false): Booking {
   return { sides: [{ account, kind, amount }], detail: { ...record, status } };
 }
 
-/** The fuel cards of the sample driver, what he did with them, and what the pumps of the partner station report. */
+/**
+ * The fuel cards of the sample driver, what the driver did with them, and what the pumps of the partner station report.
+ */
 export function oilBook(): OilBook {
   const vehicle = { code: 1, name: '车辆油卡' };
   const driver = { code: 2, name: '司机油卡' };

@@ -6,7 +6,7 @@ import { type Place, stop } from './waybillSamples';
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
-/** The cargo owners for whom the company drives; `mine` are those of the dispatcher 王敏. */
+/** The cargo owners that the company works for. `mine` marks those of the dispatcher 王敏. */
 export const customers: Row[] = [
   ['2002', '云岭建材贸易有限公司', 2, '陈志远', accounts.owner.mobile, true],
   ['3001', '昆明钢铁物资有限公司', 2, '杨雪松', '13888120031', true],
@@ -108,7 +108,7 @@ function order(id: number, { customer, from, to, goods, weight, age, ...one }: S
 const cement: [string, string] = ['水泥', '袋装'];
 const steel: [string, string] = ['螺纹钢', '捆装'];
 
-/** The waybills that were made for an order; all are of the first customer. */
+/** The waybills of each order. All of them are for the first customer. */
 const made: Record<string, string[] | undefined> = {
   6102: ['7003'],
   6103: ['7009'],
@@ -161,7 +161,7 @@ const orders = (): Order[] => [
   order(6113, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 64, age: 500 }),
 ];
 
-/** Transport orders of one company in every state; what was sent for them is what their waybills carry. */
+/** Returns a company's transport orders in every state. What was already dispatched is what their waybills carry. */
 export function orderSamples(waybills: Waybill[]): Order[] {
   return orders().map((one) => {
     const own = waybills.filter(({ transportId }) => made[one.orderId]?.includes(transportId));
@@ -174,7 +174,7 @@ const li = { id: '10001', name: '李建国', mobile: accounts.driver.mobile };
 const zhao = { id: '10005', name: '赵国强', mobile: '13800000005' };
 const ma = { id: '10007', name: '马文涛', mobile: '13800000007' };
 
-/** Vehicles that can be sent, with their drivers; the first of them drives. */
+/** Vehicles that can be dispatched, with their drivers. The first one drives. */
 export const fleetCars = (
   [
     ['云AD5821', '云A3127挂', 1, '3', '平板', '13米', [li, zhao]],

@@ -22,7 +22,7 @@ import { isOrganisation, orderNo, organisationOf } from './organisations';
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
   data.oil.accounts.filter((one) => !isOrganisation(one) && one.organizationId === organizationId);
 
-/** A card of an organisation that the caller runs, with that organisation. */
+/** Returns a card of an organisation that the caller manages, with this organisation. */
 function cardBy(call: Call, id: unknown) {
   const card = call.data.oil.accounts.find((one) => one.userAccountId === id && one.organizationId);
   if (!card) refuse('没有这张油卡');
@@ -34,7 +34,7 @@ const cardReply = (call: Call, card: OilAccount) => ({
   state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
 });
 
-/** Money from an organisation to one of its cards, or back. */
+/** Moves money from an organisation to one of its cards, or back. */
 function move(call: Call, id: unknown, money: number, kinds: Kinds, about: Row) {
   const { card, organisation } = cardBy(call, id);
   const { authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);

@@ -1,7 +1,7 @@
 import { ago, type Row } from './data';
 import { type OilAccount } from './oilSamples';
 
-/** What organisations have given to their cards, the newest first. */
+/** What organisations have allocated to their cards, newest first. */
 export type OrganisationBook = {
   allocations: (Row & { id: string; cardId: string; money: number; state: number })[];
 };
@@ -10,7 +10,7 @@ const company = { enterpriseId: '2001', entName: '顺达物流有限公司' };
 const convoy = { ...company, organizationId: '61', organizationName: '昆明车队' };
 const card = { ...convoy, cardType: { code: 2, name: '司机油卡' } };
 
-/** An organisation without an administrator, and the cards of the one that the sample driver runs. */
+/** An organisation without an administrator, and the cards of the organisation that the sample driver manages. */
 export const organisationAccounts: OilAccount[] = [
   {
     ...company,
@@ -49,7 +49,7 @@ export const organisationBook = (): OrganisationBook => ({
   allocations: [{ ...given, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
 });
 
-/** How that allocation stands among the changes of both accounts. */
+/** The details of this allocation among the changes of both accounts. */
 export const organisationAllocation = {
   ...card,
   ...given,

@@ -12,7 +12,7 @@ import { type OilAccount } from './oilSamples';
 export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) === 3;
 export const orderNo = (kind: string) => `${kind}${dayjs().format('YYYYMMDDHHmmssSSS')}`;
 
-/** Who may see an organisation: its administrator, and the managers of its enterprise. */
+/** Returns an organisation. Only its administrator and the managers of its company can see it. */
 export function organisationOf({ data, me, enterpriseId }: Call, id: unknown) {
   const found = data.oil.accounts.find(
     (one) => isOrganisation(one) && (one.organizationId === id || one.userAccountId === id),
@@ -39,7 +39,7 @@ function reply({ data }: Call, account: OilAccount): Row {
   };
 }
 
-/** Money between the enterprise's account and an organisation's. */
+/** Moves money between the company's account and an organisation's. */
 function move(call: Call, organisation: OilAccount, money: number, kinds: Kinds, about: Row) {
   const { enterprise, me } = call;
   const detail = {
@@ -132,5 +132,5 @@ const fuel = answers('fuel', {
   },
 });
 
-/** The organisations among which an enterprise divides its account at the oil company, as the enterprise sees them. */
+/** The organisations among which a company divides its account at the oil company, as the company sees them. */
 export const organisations: Answers = fuel;

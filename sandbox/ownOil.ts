@@ -26,7 +26,7 @@ function accountReply(call: Call, card: OilCard): Row {
   };
 }
 
-/** The accounts of the drivers who work for the enterprise, those at other enterprises too. */
+/** Returns the accounts of drivers who have one with the company, including their accounts with other companies. */
 function accountsOf(call: Call) {
   const { data, enterprise } = call;
   const drivers = data.oil.cards
@@ -67,7 +67,7 @@ const pumpBy = ({ data, enterprise, params }: Call) =>
   data.oil.pumps.find((one) => one.id === params.id && one.enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条拨油记录');
 
-/** What drivers have refuelled at the platform's own stations for the enterprise's money. */
+/** Returns what drivers have refuelled at the platform's own stations with the company's money. */
 const refuelsOf = ({ data, enterprise }: Call) =>
   data.oil.writeOffs.filter(
     (one) => one.kind !== 'petro' && one.enterpriseId === enterprise.enterpriseId && one.writeOffStatus > 0,
@@ -175,7 +175,7 @@ const energy = answers('energy', {
       pumpNum: given.length,
     };
   },
-  // What the drivers' cards got, the enterprise has given.
+  // What the drivers' cards received is what the company has paid.
   [routeOf(lists.energy.pageEntAccountChangeOut)]: ({ data, enterprise, params }) => {
     const cards = data.oil.cards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
     const changes = data.ledger
@@ -217,5 +217,5 @@ const energy = answers('energy', {
   },
 });
 
-/** The drivers' accounts for the platform's own stations, as their enterprise manages them. */
+/** Drivers' accounts for the platform's own stations, as their company manages them. */
 export const ownOil: Answers = energy;

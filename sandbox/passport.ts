@@ -6,7 +6,10 @@ const mostLinks = 11;
 
 const linksKey = ({ me, session }: Call) => `${me.userId} ${clientOf(session)}`;
 
-/** The caller's quick links in their order; those of the sample menus until the caller has chosen some. */
+/**
+ * Returns the caller's quick links in their order. Until the caller has chosen some, these are the first sample
+ * entries.
+ */
 function quickLinks(call: Call): MenuNode[] {
   const { core, value, links } = servicesOf(clientOf(call.session));
   const chosen = call.data.quickLinks.get(linksKey(call));
@@ -15,9 +18,9 @@ function quickLinks(call: Call): MenuNode[] {
 }
 
 /**
- * Makes an identity the caller's own. Without one named, it is the last or the first that the caller has. The
- * enterprise is the one that the caller acts in, where it knows this identity, else the first that does. A driver has none
- * until he is certified.
+ * Switches the session to an identity: the requested one, otherwise the current one, otherwise the caller's first. The
+ * company stays the same if the caller has this identity there; otherwise, it is the first one where they have it.
+ * Drivers have no company until they are certified.
  */
 function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
   const { data, me, session } = call;

@@ -8,11 +8,11 @@ type NewBill = {
   businessOrderNo: string;
   tradeAmount: number;
   businessCode: string;
-  /** Who pays: a person (1, the caller, unless said otherwise) or an enterprise (2). */
+  /** Who pays: 1 a person, by default the caller, 2 a company. */
   buyerType?: 1 | 2;
   buyerId?: string;
 };
-/** What somebody pays at the cashier. */
+/** What a user pays at the cashier. */
 export type Bill = Required<NewBill> & {
   sign: string;
   buyerUserId: string;
@@ -27,7 +27,7 @@ export type BankCard = {
   channelTypeCode: string;
 };
 
-/** The platform keeps the digest of a transaction password, never its digits. */
+/** The platform stores the digest of a transaction password, never its digits. */
 const digest = (digits: string) => createHash('md5').update(digits).digest('hex');
 export const samplePassword = '123456';
 
@@ -41,24 +41,24 @@ function newBook(data: Data) {
       { ...own, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
       { ...own, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
     ] as BankCard[],
-    /** Cards whose owner has been sent a code. */
+    /** Cards whose owner was sent a code, by the number of the check. */
     cardChecks: new Map<string, BankCard>(),
-    /** Who has proved a bank card and may set a new password without the old one. */
+    /** Users who have proved that they own a bank card. They can set a new password without the old one. */
     proven: new Set<string>(),
-    /** Enterprises that may pay through their bank's online service. */
+    /** Companies that can pay through their bank's online service. */
     opened: new Set<string>(),
   };
 }
 
-/** What whoever has to approve a payment, or to see the money arrive, takes for it. */
+/** How long employees take to approve a payment, or to see that the money has arrived, in milliseconds. */
 export const deskTime = 60_000;
 
 /** What the sandbox's cashier knows: bills, transaction passwords and signed bank cards. */
 export const cashierBook = perSandbox(newBook);
 
 /**
- * The `jumpData` with which a screen opens the cashier; `onPaid` runs once, when the payment has arrived. The same order
- * number gives the same bill, so that somebody who left the cashier can pay later.
+ * Returns the `jumpData` that a page needs to open the cashier. `onPaid` runs once, when the payment has arrived. The
+ * same order number always returns the same bill, so that a user who left the cashier can pay later.
  */
 export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
   const { bills } = cashierBook(data);
@@ -79,7 +79,10 @@ export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPai
   return { businessOrderNo, businessCode, tradeAmount, sign, buyerType, buyerId, buyerUserId };
 }
 
-/** What is given up cannot be paid any more, whoever still has the cashier open; false when it is paid already. */
+/**
+ * Closes the bill of a cancelled order, so that it can't be paid any more, even in a cashier that is still open.
+ * Returns false if it is already paid, or if the payment is being processed.
+ */
 export function closeBill(data: Data, businessOrderNo: string) {
   const bill = cashierBook(data).bills.find((one) => one.businessOrderNo === businessOrderNo);
   if (bill?.state.code === 'WAIT_PAY') bill.state = { code: 'CLOSED', name: '已取消' };

@@ -14,7 +14,10 @@ const nameOf = (place: Known) => place.addressAlias || place.addressDetails;
 const nearest = (lat: number, lgt: number) =>
   known.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
 
-/** Where a place lies: one without a point lies somewhere in its district, else in its city. */
+/**
+ * Returns the coordinates of a place. If it has none, they are those of a known place in its district, otherwise in its
+ * city.
+ */
 export function pointOf({ lat, lgt, district, city }: Row) {
   if (Number(lat)) return { lat: Number(lat), lgt: Number(lgt) };
   const near = known.find((one) => one.district === district) ?? known.find((one) => one.city === city) ?? known[0];
@@ -22,7 +25,10 @@ export function pointOf({ lat, lgt, district, city }: Row) {
 }
 
 const regionOf = ({ province, city, district }: Known) => `${province}${city}${district}`;
-/** The places that are meant by what was typed; by a whole address those of its district, else of its city. */
+/**
+ * Returns the places that match the typed text. For a whole address, these are all places in its district, otherwise in
+ * its city.
+ */
 function search(typed: string) {
   const fits: ((place: Known) => boolean)[] = [
     (place) => `${regionOf(place)}${place.addressDetails}${nameOf(place)}`.includes(typed),
@@ -42,7 +48,7 @@ const poi = (place: Known) => ({
 });
 const json = (value: object) => new Raw(JSON.stringify(value), 'application/json');
 
-/** Stands in for the service that names the places of the map; it knows those of the samples. */
+/** Simulates the service that finds and names places on the map. It knows the places of the sample data. */
 export const places: Answers = {
   'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) => json({ pois: search(keywords).map(poi) }),
   'GET sandbox/places/v3/geocode/regeo'({ params: { location = '' } }) {

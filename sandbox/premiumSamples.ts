@@ -7,7 +7,7 @@ export const insurers = [
   { enterpriseId: '8102', enterpriseName: '滇安财险昆明中心支公司' },
 ];
 
-/** An application that has been priced; once it is in a pay order it waits no longer. */
+/** An application that has a price. Once it is part of a pay order, it no longer waits to be paid. */
 export type Premium = {
   applyNo: string;
   enterpriseId: string;
@@ -79,7 +79,7 @@ const insurance = (name: string, policyNo: string, totalAmount: number, covers: 
   eachInsurancePriceDTOS: covers.map(([insuranceName, sumInsured]) => ({ insuranceName, sumInsured })),
 });
 
-/** What an insurer has taken out for a vehicle; its parts are named as their kinds. */
+/** A policy that an insurer has issued for a vehicle. `parts` has a field for each kind of insurance. */
 export type Policy = Row & {
   policyNo: string;
   plateNumber: string;
@@ -116,7 +116,7 @@ export const policies = (): Policy[] =>
     },
   }));
 
-/** The periods in which the financed premiums are repaid. */
+/** The periods in which financed premiums are repaid. */
 export const periods = () =>
   [-2, -1, 0, 1, 2].map((month) => {
     const due = dayjs().add(month, 'month').endOf('month');

@@ -13,7 +13,7 @@ type PayOrder = {
   enterpriseId: string;
   applies: Premium[];
   payState: Row;
-  /** By which it was paid. */
+  /** The channel by which it was paid. */
   channelTypeCode?: Row;
   createTime: string;
 };
@@ -36,7 +36,7 @@ function newBook(data: Data) {
   for (const contract of contracts) {
     contract.contractNo = contractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
   }
-  // One is paid by a transfer that has yet to arrive.
+  // One of them is paid by a transfer that hasn't arrived yet.
   const priced = premiums();
   const applies = priced.filter(({ payOrderNo }) => payOrderNo);
   const [{ payOrderNo = '', enterpriseId, createTime }] = applies;
@@ -49,14 +49,14 @@ function newBook(data: Data) {
     policies: policies(),
     periods: periods(),
     transactions: transactions(),
-    /** How far a company's application for factoring is: 0 none, 1 in review, 2 open, 3 refused. */
+    /** The state of each company's application for factoring: 0 none, 1 in review, 2 open, 3 refused. */
     opened: new Map([['2001', 2]]),
   };
 }
 /** What companies pay for insurance, and what factoring pays for them. */
 export const premiumBook = perSandbox(newBook);
 
-/** How a company has asked to pay in another way than at once, by the state of its bill at the cashier. */
+/** State and channel of payments that take longer, by the state of the bill at the cashier. */
 const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
   AUDIT: {
     payState: { code: 'WAIT_AUDIT', name: '待审核' },
@@ -67,7 +67,7 @@ const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
     channelTypeCode: { code: 'XXZF', name: '线下转账' },
   },
 };
-/** How a pay order stands, and by which channel it is paid once that is chosen. */
+/** Returns the state of a pay order, and its payment channel once that is chosen. */
 export function paymentOf(data: Data, order: Omit<PayOrder, 'applies'>) {
   const { payState, payOrderNo, channelTypeCode } = order;
   const bill = cashierBook(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);
@@ -81,7 +81,7 @@ const kinds = [
 ];
 export type Taken = { [kind: string]: (Row & { policyFileId: string; eachInsurancePriceDTOS: Row[] }) | null };
 
-/** What an insurer has taken out for an application is from then on among the company's policies. */
+/** Adds what an insurer has issued for an application to the company's policies. */
 export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, taken: Taken) {
   const { premiums, policies } = premiumBook(data);
   const premium = premiums.find(({ applyNo }) => applyNo === apply.applyNo);

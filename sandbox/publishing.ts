@@ -4,7 +4,7 @@ import { type Answers, answers, type Call, page, refuse, routeOf } from './answe
 import { type CarrierRow, now, type Row, type Source } from './data';
 import { endsOf, sourceReply, surplusOf } from './sourceReplies';
 
-/** A source of the company in which the caller acts. */
+/** Returns a source of the company that the caller acts for. */
 const ownOf = ({ data, enterprise, params }: Call) =>
   data.sources.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这个货源');
@@ -17,7 +17,7 @@ function changeable(call: Call) {
 const signedBy = ({ registered }: Source, enterpriseId: string) =>
   registered.filter((car) => car.enterpriseId === enterpriseId);
 
-/** A source as its publisher sees it: with what each carrier has used of its quota. */
+/** Returns a source as its publisher sees it: with how much of its quota each carrier has used. */
 function rowOf({ data }: Call, source: Source) {
   const carriers = (source.carNums ?? []).filter(({ enterpriseId }) => enterpriseId);
   return {
@@ -62,7 +62,7 @@ function published(call: Call) {
   );
 }
 
-/** The review of a new source passes at once here. */
+/** In the sandbox, a new source passes its review immediately. */
 const reviewed = (status: unknown) => (Number(status) === 5 ? 4 : Number(status));
 
 function save(call: Call) {
@@ -126,7 +126,7 @@ export const publishing: Answers = {
       const { carNums, totalCarQuota } = call.body as { carNums: CarrierRow[]; totalCarQuota: unknown };
       setQuota(call, totalCarQuota).carNums = carNums;
     },
-    /** Who has registered still drives; only the others come too late. */
+    /** Vehicles that are registered still drive. Only new registrations are refused. */
     cancellationOfOrderSource(call) {
       const source = changeable(call);
       source.status = source.registered.length ? 6 : 2;

@@ -6,13 +6,15 @@ import { ways } from './entOilSamples';
 import { moneyText } from './oilBooks';
 import { type Pump, pumpOf } from './oilSamples';
 
-/** What somebody at the enterprise takes to approve an allocation. */
+/** How long an employee of the company takes to approve an allocation, in milliseconds. */
 const approval = 60_000;
 
 export const plateOf = (data: Data, driverId: string) =>
   data.cars.find(({ driverIds }) => driverIds.includes(driverId))?.carNo ?? '';
 
-/** The driver's card for the platform's own stations that the enterprise funds; he gets one with the first money. */
+/**
+ * Returns the driver's card for the platform's own stations that the company pays for. The first allocation creates it.
+ */
 export function ownCardOf(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
   const known = data.oil.cards.find((one) => one.userId === userId && one.legalCustId === enterpriseId);
   if (known) return known;
@@ -29,7 +31,10 @@ function approve(data: Data, pump: Pump) {
 
 type Asked = { userId: string; enterpriseId: string; amount: number; discount?: number; wayId?: unknown } & Row;
 
-/** Money for a driver's card, whether he has asked for it or his enterprise gives it: both look at the same record. */
+/**
+ * Records money for a driver's card. Whether the driver has asked for it or the company allocates it, both see the same
+ * record.
+ */
 export function ask(
   { data }: Call,
   { userId, enterpriseId, amount, discount = 0, wayId = ways[0].id, ...more }: Asked,
@@ -69,7 +74,7 @@ const amountsOf = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: P
 });
 
 const states = ['', '待审核', '已拨油', '已拒绝', '已退回', '已取消'];
-/** An allocation as the enterprise's manager sees it. */
+/** Returns an allocation as the company's manager sees it. */
 export const pumpShown = (pump: Pump) => ({
   ...pump,
   ...amountsOf(pump),
@@ -77,7 +82,7 @@ export const pumpShown = (pump: Pump) => ({
 });
 
 const driverStates = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
-/** An allocation as its driver sees it; to him a cancelled one was refused. */
+/** Returns an allocation as its driver sees it. If it was cancelled, the driver sees it as refused. */
 export function orderShown(pump: Pump) {
   const value = pump.status === 5 ? 3 : pump.status;
   return { ...pump, ...amountsOf(pump), status: { value, name: driverStates[value] } };

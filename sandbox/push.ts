@@ -2,8 +2,8 @@ import { type Answers, refuse } from './answers';
 import { clientOf, personByMobile } from './data';
 
 /**
- * Sends a user a message, as the platform does when something happens. Body: `mobile`, `title`, `content`, and where
- * they matter `groupCode` ("soure" when left out), `client` ("driver", "enterprise", "consignor") and `extra`, the
+ * Sends a message to a user, as the platform does when something happens. The body has `mobile`, `title` and `content`.
+ * Optional: `groupCode` ("soure" by default), `client` ("driver", "enterprise" or "consignor") and `extra`, the
  * business data (`BusinessType`, `messageType`, `status`, `id`).
  */
 export const push: Answers = {

@@ -1,6 +1,6 @@
 import { type Receipt, type Row, type Waybill } from './data';
 
-/** The report that each kind of point asks for. */
+/** The `loadingStatus` at which each type of point is reported. */
 const reportOf: Record<number, number> = { 1: 1, 2: 2, 3: 5, 4: 6, 5: 7 };
 
 const annex = (name: string, type: 1 | 2, property: 1 | 2, exampleFile = ''): Row => ({
@@ -10,7 +10,7 @@ const annex = (name: string, type: 1 | 2, property: 1 | 2, exampleFile = ''): Ro
   itemProperty: { code: property, name: property === 1 ? '选填' : '必填' },
   exampleFile,
 });
-/** What companies want to see with the reports of their waybills. */
+/** The photos and videos that companies ask for in the reports of their waybills. */
 export const annexes: Record<string, Row[] | undefined> = {
   waybillDepartReport: [
     annex('装车照片', 1, 2, 'photo_truck-trailer_blue'),
@@ -28,7 +28,7 @@ export const annexes: Record<string, Row[] | undefined> = {
 
 const takesVouchers = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
 
-/** The items as a report keeps them: with the codes alone and a photo for each that is required. */
+/** Returns the items as a stored report has them: with codes only, and a photo for each required item. */
 const keptAnnexes = (loads: boolean) =>
   (annexes[loads ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((item) => {
     const [{ code: itemType }, { code: itemProperty }] = [item.itemType, item.itemProperty] as { code: number }[];
@@ -49,14 +49,17 @@ function reported(waybill: Waybill, type: number): Row {
     : { ...weights, mileage: type === 1 ? '182340' : '182676', annexBusinessRelationList: keptAnnexes(type === 1) };
 }
 
-/** Where a waybill asks for reports: where it is loaded and unloaded, and where its container is fetched and returned. */
+/**
+ * Returns the points where a waybill needs a report: where it is loaded and unloaded, and where its container is picked
+ * up and returned.
+ */
 function pointsOf({ roads, waybillType }: Waybill) {
   const stops = (roads ?? []) as Row[];
   if (waybillType === 4) return [3, 4, 1, 2, 5].map((type) => ({ type, stop: type === 2 ? stops.at(-1) : stops[0] }));
   return stops.map((stop, index) => ({ type: Number(stop.type ?? (index ? 2 : 1)), stop }));
 }
 
-/** The reports of a waybill as its state and its source want them to be, filled in or still due. */
+/** Returns the reports of a waybill, filled in or still due, depending on its state and its source. */
 export function startOf(waybill: Waybill, source: Row = {}): Receipt[] {
   const { status, loadingStatus, waybillType, freightUnit: weightUnit } = waybill;
   const points = pointsOf(waybill);

@@ -4,7 +4,7 @@ import { type Answers, answers, type Call, refuse } from './answers';
 import { type Data, freightAt, inUnit, now, type Receipt, type Row, tons, type Waybill } from './data';
 import { annexes, startOf } from './receiptSamples';
 
-/** Every point of a waybill in its order, with what has been reported there. */
+/** Returns all points of a waybill in their order, with what was reported there. */
 export function receiptsOf(data: Data, waybill: Waybill) {
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
   const known = data.receipts.get(waybill.transportId) ?? startOf(waybill, source);
@@ -27,7 +27,7 @@ function guide(call: Call) {
   return next;
 }
 
-/** The photos of a report: of its vouchers, and of what else the company wants to see. */
+/** Returns the photos of a report: its vouchers, and what else the company asks for. */
 const photosOf = ({ details }: Receipt) =>
   details
     .flatMap(({ fileUrl, annexBusinessRelationList }) => [
@@ -43,13 +43,16 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
     .filter((receipt) => !isOpen(receipt))
     .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: photosOf(receipt) }));
 
-/** Once all is reported, what was unloaded counts, and is paid for; its order goes on by the plan. */
+/**
+ * Once everything is reported, the unloaded weight counts, and is paid for. The order continues with the planned
+ * weight.
+ */
 export function weigh(data: Data, waybill: Waybill) {
   const unloaded = receiptsOf(data, waybill).filter(({ type }) => type === 2);
   const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
     details.map((one) => inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
   );
-  // Where a place was not weighed, all is paid as planned.
+  // If the goods were not weighed everywhere, the planned weight is paid for.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
   const weight = tons(Number(weighed) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;
@@ -58,7 +61,9 @@ export function weigh(data: Data, waybill: Waybill) {
   if (Number(totalFeightFee)) waybill.totalFeightFee = freightAt(freightConsignorPer, waybill); // sic
 }
 
-/** Takes the report of one point; the waybill waits for the next one, or for its review after the last. */
+/**
+ * Accepts the report of one point. The waybill then waits for the next report, or after the last one for its review.
+ */
 function take(call: Call) {
   const waybill = waybillOf(call);
   if (waybill.status > 3) refuse(waybill.status === 5 ? '该运单已作废' : '该运单已完成');
@@ -67,7 +72,7 @@ function take(call: Call) {
   if (!isOpen(receipt)) refuse('该报备已提交');
   Object.assign(receipt, { createTime: now(), details: (call.body as { details: Row[] }).details });
   const next = receipts.find(isOpen);
-  // Others can report for a driver who has not accepted it yet.
+  // Others can report for a driver who hasn't accepted the waybill yet.
   const driverStatus = { code: 2, name: '已接单' };
   const isUnderWay = next && ![1, 3, 4].includes(next.type);
   const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
@@ -86,7 +91,7 @@ function change(call: Call) {
   weigh(call.data, waybill);
 }
 
-/** Companies look at loading and unloading points, each with the figures of its report. */
+/** Returns what companies review: the loading and unloading points, each with the figures of its report. */
 function review(call: Call) {
   const waybill = waybillOf(call);
   const receipts = receiptsOf(call.data, waybill);
@@ -149,7 +154,7 @@ function decide(call: Call) {
 }
 const save = (call: Call) => void saveReview(call);
 
-/** What drivers report of their waybills, and what companies make of it. */
+/** Drivers' reports of their waybills, and the companies' review. */
 export const receipts: Answers = {
   ...answers('supply', {
     getUploadTick: guide,
@@ -169,7 +174,10 @@ export const receipts: Answers = {
     finishWayBillCargOwner: decide,
     updateTicksCargOwner: save,
     updateloadTick: save,
-    /** What is carried for a source is settled by its bill, an order a week after the waybill. */
+    /**
+     * Receipts of a cargo source can be changed until its freight is paid, those of an order for a week after the
+     * waybill was created.
+     */
     isRecipeModified(call) {
       const { waybillType, freightBill, createTime } = waybillOf(call);
       return Number(waybillType) > 2 ? !freightBill : dayjs().diff(String(createTime), 'day') < 7;

@@ -4,7 +4,7 @@ import { address } from '../app/api/tables/address';
 
 import { type Answer, type Answers, Raw, routeOf } from './answers';
 
-/** Provinces, or what lies in the region of a code; its zeros tell how far down it reaches. */
+/** Returns the provinces, or the regions inside the region with the given code. The zeros at its end show its level. */
 const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
   const { province_list: provinces, city_list: cities, county_list: counties } = areaList;
   const list = !parentCode ? provinces : parentCode.endsWith('0000') ? cities : counties;
@@ -13,7 +13,7 @@ const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
   return new Raw(JSON.stringify(found.map(([code, name]) => ({ code, name }))), 'application/json');
 };
 
-/** The public region lists, which come without the envelope of the other services. */
+/** The public lists of regions. Their replies have no envelope, unlike those of the other services. */
 export const regions: Answers = {
   [routeOf(address.getAddressListNew)]: regionsIn,
   [routeOf(address.getAddressListNew02)]: regionsIn,

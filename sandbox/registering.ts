@@ -8,14 +8,14 @@ import { driverPriceOf, sourceReply, surplusOf } from './sourceReplies';
 export const sourceOf = ({ data, params, me }: Call) =>
   (me && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
 
-/** How many vehicles a company may still register. */
+/** Returns how many more vehicles a company can register. */
 export function quotaOf(source: Source, enterpriseId?: string) {
   const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
   const used = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
   return own && own.assignType !== 1 ? Math.min(surplusOf(source), Number(own.carQuota) - used) : surplusOf(source);
 }
 
-/** A publisher can name the vehicles that he wants of a company. */
+/** Whether the publisher accepts this vehicle. Publishers can name the vehicles of a company that they want. */
 export const isWanted = ({ carNums }: Source, { carNo, enterpriseId }: Car) =>
   !carNums?.some((row) => row.enterpriseId === enterpriseId && row.assignType === 3 && !row.cars.includes(carNo));
 
@@ -24,14 +24,14 @@ export function problemOf(source: Source, car: Car) {
   return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
-/** What one vehicle takes of a source: 32 tons at most, or its share of what is counted. */
+/** Returns what one vehicle takes of a source: at most 32 tons, or its share of goods that are counted. */
 function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
   const weighed = takenUnit !== 'Trip' && tonsOf(weight, takenUnit);
   if (weighed) return { taken: Math.min(32, weighed), takenUnit: 'ton' };
   return { taken: tons(Number(weight) / carQuota || 0), takenUnit };
 }
 
-/** What a registered vehicle has to carry. */
+/** Creates the waybill of a registered vehicle. */
 function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   const driver = data.people.find(({ userId }) =>
     session.type === 'qyyh' ? userId === me.userId : userId === car.driverIds[0],
@@ -56,7 +56,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     createrName: me.name,
     createrId: me.userId,
     createTime: now(),
-    // Who grabs for himself has accepted it with that.
+    // Drivers who register themselves accept the waybill by doing so.
     status: session.type === 'qyyh' ? 1 : 0,
     driverStatus: session.type === 'qyyh' ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
     loadingStatus: isByRail ? 5 : 1,
@@ -99,7 +99,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   });
 }
 
-/** The order for the cashier of a driver who has signed up and still owes the deposit. */
+/** Returns the order for the cashier if a driver has registered, but still owes the deposit. */
 function depositOrder(call: Call, source: Source) {
   const { data, session, me, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
@@ -112,7 +112,7 @@ function depositOrder(call: Call, source: Source) {
   return jumpToPay(call, bill, () => (waybill!.depositStatus = { code: 1, name: '已支付' }));
 }
 
-/** Registers vehicles for a source; each gets its waybill. */
+/** Registers vehicles for a source. Each vehicle gets its own waybill. */
 export function register(call: Call) {
   const { data, params, enterprise } = call;
   const source = sourceOf(call);

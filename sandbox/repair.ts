@@ -21,7 +21,7 @@ const stationsNear: Answer = ({ params }) =>
     .map((one) => ({ ...one, distince: kilometres(one.gdLatitude, one.gdLongitude, params) })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 
-/** Takes an order's money from the driver's cards, one after the other. */
+/** Takes the money for an order from the driver's cards, one after the other. */
 function pay(call: Call, order: Order) {
   if (balanceOf(call) < order.amount) refuse('检修卡余额不足');
   let rest = order.amount;
@@ -43,7 +43,7 @@ function pay(call: Call, order: Order) {
   Object.assign(order, { ...payer, status: 4, verificationTime: now() });
 }
 
-/** A change of the driver's cards together. */
+/** Returns a change in the total balance of the driver's cards. */
 const changeShown = ({ id, time, kind, amount, balance, detail }: Change) => ({
   userAccountChangeId: id,
   userBusinessType: kind,
@@ -54,7 +54,7 @@ const changeShown = ({ id, time, kind, amount, balance, detail }: Change) => ({
   businessDetailVO: detail,
 });
 
-/** The drivers' repair cards, and the stations that take them. */
+/** Drivers' repair cards, and the stations that accept them. */
 export const repair: Answers = answers('repair', {
   queryUserAccount: accountsOf,
   updateCardSort(call) {

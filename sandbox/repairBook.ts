@@ -12,28 +12,28 @@ export type RepairAccount = {
   entName: string;
   cardNo: string;
 };
-/** `status`: 1 open, 2 waits for the driver's word, 4 paid. */
+/** `status` is 1 open, 2 waits for the driver's confirmation, 4 paid. */
 export type Order = {
   verificationRecordId: string;
   enterpriseId: string;
   status: number;
   amount: number;
-  /** Whose code was scanned. */
+  /** The driver whose code was scanned. */
   payerId?: string;
 } & Row;
 /**
- * A card of a car owner (`type` 1), or the share of one that he has given to somebody (2). Its money stands in the ledger
- * under `accountCarownerId`, and what is left of a share under its own id.
+ * A card of a vehicle owner (`type` 1), or a share of one that the owner has given to somebody (2). The ledger has the
+ * card's money under `accountCarownerId`, and the rest of a share under the share's id.
  */
 export type OwnerCard = {
   id: string;
   userId: string;
   type: number;
   accountCarownerId: string;
-  /** How often a share can still pay; nothing = as often as there is money. */
+  /** How often a share can still pay. Undefined if only the money limits it. */
   empowerNum?: number;
 } & Row;
-/** A pay code: of a driver, or of one card of a car owner. */
+/** A pay code of a driver, or of one card of a vehicle owner. */
 export type Code = {
   no: string;
   text: string;
@@ -180,5 +180,5 @@ function newBook() {
   };
 }
 
-/** What a sandbox knows of repairs. */
+/** What a sandbox knows about repairs. */
 export const repairBook = perSandbox(newBook);

@@ -23,15 +23,15 @@ export const shown = (order: Order) => ({
   verificationStatus: { code: order.status },
   purposeName: itemNames(order),
 });
-/** The accounts from which a card pays: a share also lowers what its owner has. */
+/** Returns the accounts that a card pays from. A payment with a share also reduces the owner's balance. */
 const accountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
   type === 2 ? [id, accountCarownerId] : [accountCarownerId];
 export const heldBy = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
   Math.min(...accountsOf(card).map((account) => data.ledger.balance(account)));
 
 /**
- * Takes the money from an owner's card once the payment is through. If it has gone meanwhile, or the card has been used up,
- * the order stays open.
+ * Takes the money from an owner's card once the payment has been processed. If the card no longer has enough money by
+ * then, or has no payments left, the order stays open.
  */
 export function settle(data: Data, code: Code, card: OwnerCard, order: Order) {
   if (heldBy({ data }, card) < order.amount || card.empowerNum === 0) {

@@ -6,12 +6,12 @@ import { chosen, sumOf, within } from './oilBooks';
 import { repairShop } from './repairBook';
 import { bookOf, heldBy, orderBy, settle, shown } from './repairCodes';
 
-/** How long the code of an owner's card can be scanned, with some seconds for the way. */
+/** How long the code of an owner's card can be scanned, in milliseconds, including a few seconds for the network. */
 const codeLife = 75_000;
-/** What the payment from an owner's card takes. */
+/** How long a payment from an owner's card takes, in milliseconds. */
 const payTime = 3000;
 
-/** Of the station that asks, as long as nobody has been asked to pay. */
+/** Returns an order of the caller's station, unless somebody was already asked to pay it. */
 function openOrder(call: Call) {
   const order = orderBy(call);
   if (order.enterpriseId !== call.enterprise.enterpriseId) refuse('没有这个检修单');
@@ -71,7 +71,7 @@ const station = answers('repair', {
     if (card?.empowerNum === 0) refuse('检修卡可用次数已用完');
     code.order = order;
     Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
-    // An owner's card pays without a question.
+    // An owner's card pays without a confirmation.
     if (card) call.data.later(payTime, () => settle(call.data, code, card, order));
   },
 
@@ -94,7 +94,7 @@ const station = answers('repair', {
 });
 
 const vehicles = answers('fleet', {
-  /** An enterprise's own vehicles; a repair station has those of its customers. */
+  /** A company's own vehicles. A repair station gets those of its customers. */
   listArchives: ({ data, enterprise, params }) =>
     data.cars
       .filter(({ enterpriseId, carNo }) => {
@@ -104,5 +104,5 @@ const vehicles = answers('fleet', {
       .map(({ carId, carNo }) => ({ id: carId, carNo })),
 });
 
-/** What repair stations write and scan. */
+/** What repair stations enter and scan. */
 export const repairOrders: Answers = { ...station, ...vehicles };

@@ -11,7 +11,7 @@ const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((on
 const textOf = (place?: Row) =>
   ['province', 'city', 'district', 'addressDetails'].map((field) => place?.[field] ?? '').join('');
 
-/** A source as the platform gives it: its customer's people are always today's. */
+/** Returns a source as the platform does: always with the current contacts of its customer. */
 function shown(call: Call, source: Row): Row {
   const customer = customerOf(call, source.ownerId);
   const { businessName, businessMobile, followerVOList } = customer;
@@ -73,7 +73,7 @@ function createOrder(call: Call) {
   return { id, state: true };
 }
 
-/** What customers have to be carried, and the orders that salesmen make of it. */
+/** Cargo that customers want to have transported, and the orders that salesmen create from it. */
 export const salesOrders: Answers = answers('salesman', {
   pageGoodsSource(call) {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
@@ -91,7 +91,7 @@ export const salesOrders: Answers = answers('salesman', {
   createGoodsSource: saveSource,
   createOrder,
 
-  /** The regions between which a route line runs, there and on a shorter way. */
+  /** The regions that a route line connects, one pair for each of its sub-lines. */
   listRoadLinePointByRoadId(call) {
     const road = call.data.roads.find(({ id }) => id === call.params.roadId) ?? refuse('没有这条路线');
     return ((road.sonRoadLine as Row[] | undefined) ?? []).map((line, index) => {

@@ -1,7 +1,7 @@
 import { answers } from './answers';
 
 export const salesman = answers('salesman', {
-  /** The caller's authority codes in one of his enterprises. */
+  /** The caller's permission codes in one of their companies. */
   getEnterpriseAppAuth({ data, me, params: { enterpriseId } }) {
     const isMember = data.members.some(
       (one) => one.userId === me.userId && one.enterpriseId === enterpriseId && one.type === 'qyyg',

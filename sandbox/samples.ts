@@ -40,7 +40,7 @@ const enterprise = (enterpriseId: string, entName: string, logo = ''): Enterpris
 
 type MessageText = [groupCode: string, title: string, content: string, createTime: string, extra?: Message['extra']];
 
-/** Messages of one user in one identity; those older than a day have been read. */
+/** Returns messages for one identity of a user. Those older than a day are marked as read. */
 const messagesTo = (userId: string, client: string, texts: MessageText[]): Message[] =>
   texts.map(([groupCode, messageTitle, messageContent, createTime, extra = {}], index) => ({
     messageNo: `${userId}${client.slice(0, 1)}${index}`,
@@ -56,7 +56,7 @@ const messagesTo = (userId: string, client: string, texts: MessageText[]): Messa
 
 const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure', messageType, status: '1', id });
 
-/** The people, enterprises and business of a new sandbox; dates count from the moment of its start. */
+/** Returns the people, companies and business records of a new sandbox. Their dates are relative to its start. */
 export function samples(): Samples {
   const { driver, enterprise: dispatcher, owner, newcomer, carOwner, station, repairStation, insurer } = accounts;
   const drivers = driverSamples();

@@ -10,11 +10,11 @@ import { accounts, password, smsCode } from './accounts';
 type Reply = { success: boolean; code: number; msg: string; data: never };
 
 let sandbox: Sandbox;
-// In a fresh clone the first start also compiles all of it.
+// In a new clone, the first start also compiles the whole sandbox.
 beforeEach(async () => void (sandbox = await startSandbox()), 60_000);
 afterEach(() => sandbox.close());
 
-/** A phone: asks services by path and keeps its session, as the app does. */
+/** Returns a phone that requests services by path and keeps its session, as the app does. */
 function phone() {
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
   const ask = async (path: string, init: RequestInit = {}): Promise<Reply> =>
@@ -39,7 +39,7 @@ function phone() {
   };
 }
 
-test('the version service names the address by which it was asked', async () => {
+test('the version service returns the address at which it was requested', async () => {
   const { data } = await phone().post('setting/versionConfig/getVersionConfig', { appCode: 'qvapp' });
   expect(data).toBe(`${sandbox.url}/`);
 });
@@ -47,14 +47,14 @@ test('the version service names the address by which it was asked', async () => 
 test.each([
   ['a wrong SMS code', paths.user.smsLogin, { mobile: accounts.driver.mobile, code: '0000' }, 500],
   ['a wrong password', paths.user.loginPwd, { mobile: accounts.driver.mobile, loginPwd: `${password}x` }, 500],
-  ['a call without a session', paths.user.updateNickName, { nickName: '老李' }, 401],
-  ['a method that nobody built', `${paths.user.getUserInfo}NoMore`, {}, 404],
-])('%s is refused with a text', async (_, path, body, code) => {
+  ['a request without a session', paths.user.updateNickName, { nickName: '老李' }, 401],
+  ['a method without a handler', `${paths.user.getUserInfo}NoMore`, {}, 404],
+])('refuses %s with a text', async (_, path, body, code) => {
   const reply = await phone().post(path, body);
   expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
 });
 
-test('what is empty comes as null, also what only other rows of the same list have', async () => {
+test('sends empty values as null, including fields that only other rows of the same list have', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const { data } = await dispatcher.get(`${lists.supply.pageReport.url}?auditStatus=1`);
@@ -110,7 +110,7 @@ test('an uploaded video can be viewed whole and in parts', async () => {
   ]);
 });
 
-test('a pushed message reaches the socket of its receiver and is counted until it is read', async () => {
+test("a pushed message reaches its receiver's socket, and counts as unread until it is read", async () => {
   const driver = phone();
   await driver.logIn(accounts.driver.mobile);
   const { userId } = (await driver.get(paths.user.getUserInfo)).data as { userId: string };
@@ -140,7 +140,7 @@ test('a pushed message reaches the socket of its receiver and is counted until i
   expect(await unread()).toBe(0);
 });
 
-test('each place of an order has an id of its own, also one that was added later', async () => {
+test('each place of an order has its own id, including one that was added later', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const order = { goodsTypeName: '水泥', weight: '32', loadAddress: [{ id: '' }], unLoadAddress: [{ id: '' }] };
@@ -158,7 +158,7 @@ test('each place of an order has an id of its own, also one that was added later
   expect(new Set(ids.filter(Boolean)).size).toBe(3);
 });
 
-test('a waybill whose places have no point is on the map, and the search knows their whole address', async () => {
+test('a waybill whose places have no coordinates is on the map, and the search accepts their full address', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const place = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });
@@ -182,7 +182,7 @@ test('a waybill whose places have no point is on the map, and the search knows t
   expect(await search('云南省大理白族自治州宾川县某路1号')).toMatchObject({ pois: [{ adname: '大理市' }, {}] });
 });
 
-test('a driver has no application left once one of two is approved, or when he has quit the company', async () => {
+test('a driver has no application left after one of two is approved, or after leaving the company', async () => {
   const [driver, dispatcher] = [phone(), phone()];
   await driver.logIn(accounts.driverIdle.mobile);
   await driver.choose('qyyh', 'servicedesk');
@@ -203,7 +203,7 @@ test('a driver has no application left once one of two is approved, or when he h
   expect(await application()).toBeNull();
 });
 
-test("a corrected contract takes the place of the one that was wrong, but not of another vehicle's", async () => {
+test('a corrected contract replaces the wrong one, but not the contract of another vehicle', async () => {
   const owner = phone();
   await owner.logIn(accounts.carOwner.mobile);
   const list = [{ templateClauseName: '每月管理费', templateClauseValue: '300' }];

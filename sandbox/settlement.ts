@@ -5,7 +5,7 @@ import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, se
 import { type Data, now, type Row, type Waybill } from './data';
 import { coded } from './sourceReplies';
 
-/** How a freight was paid; the waybills of a carrier that were paid together share it. */
+/** How a freight was paid. Waybills of a carrier that were paid together have the same bill. */
 type Bill = { id: string; time: string; pictures: string };
 const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
 
@@ -14,10 +14,13 @@ const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
   Math.round(rows.reduce((total, one) => total + valueOf(one), 0) * 100) / 100;
 const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseId }) => enterpriseId === id)?.entName;
 
-/** 0 before the waybill is finished, 1 while its freight is owed, 2 when it is paid. */
+/** 0 before the waybill is finished, 1 while its freight is owed, 2 once it is paid. */
 const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
 
-/** Vehicles under way for others, and what is not settled yet: publishers owe it, carriers wait for it. */
+/**
+ * Counts the vehicles that are on the road for others, and the waybills that are not settled yet. Publishers still have
+ * to pay for these, and carriers wait for the money.
+ */
 export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   const isPublisher = company.data.members.some(
     ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
@@ -32,7 +35,7 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   };
 }
 
-/** When a delivered waybill arrived: its driver has told by his last report, the samples by the end of loading. */
+/** Returns when a delivered waybill arrived: at the driver's last report, or, for samples, at the end of loading. */
 export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';
   return reported > String(createTime) ? reported : String(loadingEndTime);
@@ -67,7 +70,7 @@ function rowOf(data: Data, waybill: Waybill) {
   };
 }
 
-/** The waybills that the caller's company has published or carried, as far as they are delivered. */
+/** Returns the delivered waybills that the caller's company has published or carried. */
 function ownOf(call: Call) {
   const isPublisher = call.params.consignEnterpriseId === call.enterprise.enterpriseId;
   return (isPublisher ? publishedWaybills(call) : carriedWaybills(call)).filter(isDelivered);
@@ -115,7 +118,7 @@ function bills(call: Call, payee: string | undefined, valueOf: (waybill: Waybill
   return { list: page(rows, call.params), amount: sum([...groups.values()].flat(), valueOf) };
 }
 
-/** The waybills of a bill, for whoever paid it or was paid. */
+/** Returns the waybills of a bill, for the company that paid it and the one that was paid. */
 const billed = (call: Call) =>
   [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])].filter(
     (one) => billOf(one)?.id === call.params.id,
@@ -132,7 +135,7 @@ const parties = (call: Call, waybills: Waybill[], field: 'custId' | 'createEnter
     .filter(({ enterpriseId }) => waybills.some((one) => one[field] === enterpriseId))
     .map(({ enterpriseId, entName }) => ({ enterpriseId, enterpriseName: entName }));
 
-/** The waybills that a publisher wants to pay for; each can be paid once. */
+/** Returns the waybills that a publisher wants to pay for. Each can only be paid once. */
 function payable(call: Call) {
   const { waybillIds } = call.body as { waybillIds: string[] };
   const found = publishedWaybills(call).filter(({ waybillId }) => waybillIds.includes(String(waybillId)));

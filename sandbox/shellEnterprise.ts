@@ -19,7 +19,7 @@ import {
 } from './oilBooks';
 import { type ShellCard } from './shellSamples';
 
-/** Whether the call is about the region's internal account. */
+/** Whether the request is about the region's internal account. */
 export const isInternal = ({ params }: Call) => params.entAccountType === '1';
 export const keyOf = ({ enterprise }: Call, internal: boolean) =>
   `${internal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
@@ -29,7 +29,7 @@ const cardsOf = ({ data, enterprise }: Call) =>
   data.oil.shell.cards.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
-/** A card as the enterprise's manager sees it. */
+/** Returns a card as the company's manager sees it. */
 function cardReply(call: Call, card: ShellCard) {
   const held = heldCard(call, card);
   const { authorizeName, authorizeMobile, balanceMoney } = held;
@@ -138,7 +138,7 @@ const cardPage =
     );
   };
 
-/** The enterprise's side of the partner chain's cards: the account, the region's internal one, and their sub-cards. */
+/** The company's side of the partner chain's cards: its account, the region's internal account, and their sub-cards. */
 export const shellEnterprise: Answers = answers('energy', {
   entAccountDetail: (call) => ({
     entBalanceMoney: balanceOf(call, false),

@@ -1,18 +1,18 @@
 import { ago, type Row } from './data';
 
-/** A card for the partner chain's stations, as its driver gets it. */
+/** A card for the partner chain's stations, as its driver receives it. */
 export type ShellCard = {
   userAccountId: string;
-  /** Who may pay with it; empty for nobody. */
+  /** The user who can pay with the card. Empty if there is none. */
   userId: string;
   enterpriseId: string;
   entName: string;
-  /** 1 vehicle, 2 driver. */
+  /** 1 vehicle card, 2 driver card. */
   cardType: 1 | 2;
   cardNo: string;
   state: number;
   isCurrent: boolean;
-  /** Gets its money from the region's internal account. */
+  /** Whether the card gets its money from the region's internal account. */
   isInternal: boolean;
 };
 

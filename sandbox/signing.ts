@@ -3,7 +3,7 @@ import { type Data, perSandbox } from './data';
 
 const bookOf = perSandbox(() => new Map<string, () => void>());
 
-/** Makes a contract that waits for a signature; `onSigned` runs when it is there. */
+/** Creates a contract that waits for a signature, and returns its number. `onSigned` runs when it is signed. */
 export function contractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
   bookOf(data).set(contractNo, onSigned);
   return contractNo;
@@ -38,7 +38,7 @@ document.getElementById('sign').onclick = async () => {
 };
 </script></html>`;
 
-/** The platform's page on which contracts are signed. */
+/** The platform's page for signing contracts. */
 export const signing: Answers = {
   'GET sandbox/contract': () => new Raw(page, 'text/html'),
   'POST sandbox/sign'({ data, me, params: { contractNo = '' } }) {

@@ -26,7 +26,7 @@ const carrierOf = (row: CarrierRow) => ({
   cars: (row.cars ?? []).map((carNo) => ({ carNo })),
 });
 
-/** Where a source begins and ends, as one text each. */
+/** Returns where a source starts and ends, as one text each. */
 export function endsOf({ orderSourceAddressRespons: places }: Source) {
   const [from, to] = [places.find(({ type }) => Number(type) === 1), places.findLast(({ type }) => Number(type) !== 1)];
   return { startAddress: textOf(from), endAddress: textOf(to) };
@@ -37,7 +37,7 @@ export const truckNamesOf = ({ truckTypeRequests, truckLengthRequests }: Source)
   truckLengthNames: truckLengthRequests,
 });
 
-/** A source as companies get it in lists: codes with their names, and what follows from its parts. */
+/** Returns a source as companies receive it in lists: codes have names, and related records are included by name. */
 export function sourceReply(data: Data, source: Source) {
   return {
     ...source,
@@ -62,7 +62,7 @@ export function sourceReply(data: Data, source: Source) {
   };
 }
 
-/** What the driver of a vehicle gets: his company may have forwarded the source at prices of its own. */
+/** Returns what the driver of a vehicle gets. A company that has forwarded the source can have its own prices. */
 export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enterpriseId, cooperationType }: Car) {
   const { driverJmPer, driverLsPer } = forwards?.[enterpriseId] ?? {};
   return (cooperationType === 3 ? driverJmPer : cooperationType === 5 && driverLsPer) || freightConsignorPer;
@@ -70,7 +70,10 @@ export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enter
 
 const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePayer', 'servicePercentStr', 'remark'];
 
-/** The same for drivers: without what only companies agree on, and with the hours of loading beside the places. */
+/**
+ * Returns a source as drivers receive it: without what only companies agree on, and with the hours of loading next to
+ * the places.
+ */
 export function driverSourceReply(data: Data, source: Source, { userId }: Person) {
   const places = source.orderSourceAddressRespons;
   const car = data.cars.find(({ driverIds }) => driverIds.includes(userId));
@@ -87,7 +90,7 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
     ...endsOf(source),
     ...truckNamesOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
-    // Who has taken the last place comes back by it to pay its deposit, also once the source has ended.
+    // A driver who took the last place opens the source again to pay its deposit, even after the source has ended.
     status: coded('status', owesDeposit ? 4 : source.status),
     carQuotaSurplus: surplusOf(source) || Number(owesDeposit),
     loadTime: from?.loadingStartTime,

@@ -38,7 +38,7 @@ type Sample = {
   age: number;
 };
 
-/** One source as the publishing form sends it, with what the platform adds. */
+/** Returns a source as the publishing form sends it, with what the platform adds. */
 export function sourceSample(id: number, { by, from, to, goods, price, cars, age }: Sample, more: Row = {}): Source {
   const places = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
   const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;
@@ -82,7 +82,10 @@ export function sourceSample(id: number, { by, from, to, goods, price, cars, age
   };
 }
 
-/** Cargo sources of three publishers: open, nearly gone, taken, agreed by phone, fenced, with a deposit, and ended. */
+/**
+ * Cargo sources of three publishers: open, almost full, full, with a price by phone, with a geofence, with a deposit,
+ * and ended.
+ */
 export const sourceSamples = (): Source[] => [
   sourceSample(
     5101,

@@ -15,7 +15,7 @@ const special: Record<string, string[] | undefined> = {
 };
 const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
 
-/** Whether a company may carry a source: its own, one for everybody, or one that names it. */
+/** Whether a company can carry a source: it is its own, it is for everybody, or it names the company. */
 const isFor = (enterpriseId?: string) => (source: Source) =>
   source.enterpriseId === enterpriseId ||
   !source.carNums?.length ||
@@ -85,13 +85,13 @@ function capacity(call: Call) {
       };
     });
   const { list, ...paging } = page(rows, params);
-  // One that is still on its way can be registered for its next load.
+  // Vehicles that are still on the road can already be registered for their next load.
   const fit = own.filter((car) => !problemOf(source, car)).length;
   const canSelectNum = Math.min(fit, quotaOf(source, enterprise.enterpriseId));
   return { canSelectNum, transportCapacity: { ...paging, result: list } };
 }
 
-/** The halls of cargo sources, for drivers and for companies, and what is done there. */
+/** The halls of cargo sources for drivers and companies, and what they do there. */
 export const sources: Answers = {
   ...answers('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) =>

@@ -10,7 +10,7 @@ const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
 const counts = ({ status }: Waybill) => status !== 5;
 const weightOf = ({ weight, freightUnit }: Waybill) => tonsOf(weight, freightUnit);
 
-/** One value for each day or month of the range, and their total. */
+/** Returns one value for each day or month of the period, and their total. */
 function series(
   { params }: Call,
   waybills: Waybill[],
@@ -32,7 +32,7 @@ function series(
   };
 }
 
-/** By which of its fields each kind of ranking groups. */
+/** The fields by which each kind of ranking groups waybills. */
 const groups: Record<string, string[]> = { 2: ['startAddress'], 3: ['endAddress'], 4: ['goodsTypeName'] };
 
 function ranking({ params }: Call, waybills: Waybill[]) {
@@ -70,11 +70,11 @@ function wholeRanking(call: Call, waybills: Waybill[]) {
 }
 
 const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
-/** Money is owed for what has arrived, from then on. */
+/** Returns the money that is owed over time. It is owed for delivered waybills, from their arrival on. */
 const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
   series(call, waybills.filter(isDelivered), valueOf, (one) => arrivedAt(call.data, one));
 
-/** The vehicles of one source, for whoever publishes or carries it. */
+/** Returns a source with the waybills of its vehicles, for the companies that publish or carry it. */
 function ofSource(call: Call) {
   const { data, params } = call;
   const source = data.sources.find(({ id }) => id === params.orderSourceId) ?? refuse('没有这个货源');
@@ -82,7 +82,7 @@ function ofSource(call: Call) {
   return { source, waybills: own.filter((one) => one.sourceId === source.id && counts(one)) };
 }
 
-/** The figures of publishers and carriers, counted from their waybills. */
+/** The figures of publishers and carriers, calculated from their waybills. */
 export const statistics = answers('supply', {
   listTyOrderSourceStatistics: (call) => ranking(call, publishedWaybills(call)),
   listCyOrderSourceStatistics: (call) => ranking(call, carriedWaybills(call)),
@@ -98,7 +98,7 @@ export const statistics = answers('supply', {
   },
   statisticsForCargoTotal(call) {
     const { source, waybills } = ofSource(call);
-    // What has no weight is counted.
+    // Goods without a weight are counted.
     const loaded = (from: number) =>
       sum(
         waybills.filter(({ status }) => status >= from),

@@ -50,7 +50,7 @@ export const supply = answers('supply', {
   getCarProgress({ data, me, params }) {
     const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(me.userId) || ownerId === me.userId;
     const car = data.cars.find((one) => one.carId === params.carId && isOwn(one)) ?? refuse('没有这辆车');
-    // An owner's vehicle waits for its contract, or has it.
+    // An owner's vehicle waits for its contract (1), or has one (3).
     const contractState = car.contractNo ? 3 : 1;
     return { certificationState: 2, state: car.ownerId === me.userId ? contractState : 0, ...car };
   },
@@ -60,7 +60,7 @@ export const supply = answers('supply', {
   queryWaybillList: ({ data, me }) =>
     data.waybills
       .filter(({ driverId, status }) => driverId === me.userId && status < 4)
-      // Nothing is due any more for what has been delivered.
+      // For a delivered waybill, there is nothing left to report.
       .map((waybill) => asDriven(waybill.status === 3 ? { ...waybill, loadingStatus: 0 } : waybill)),
   acceptWaybill(call) {
     const waybill = waybillOf(call);
@@ -92,7 +92,7 @@ export const supply = answers('supply', {
     const { carNo = '', auditStatus = '', transportNo = '' } = call.params;
     const rows = reportsOf(call)
       .filter((report) => report.carNo.includes(carNo))
-      // Drivers look at the reports of one waybill, whatever has become of them.
+      // Drivers request the reports of one waybill, whatever their state.
       .filter((report) => !auditStatus || String(report.auditStatus) === auditStatus)
       .filter((report) => !transportNo || report.transportNo === transportNo)
       .map((report) => (transportNo ? { ...report, abnormalTime: undefined, reason: undefined } : report));

@@ -23,16 +23,16 @@ import {
 const newBook = () => ({
   trucks: truckSamples(),
   orders: shopOrderSamples(),
-  /** Whoever wants to be called about a truck of the mall. */
+  /** Users who want to be called about a truck of the mall. */
   requests: [] as Row[],
-  /** The merchant for whom a user works, by user id. */
+  /** The merchant that a user works for, by user id. */
   chosen: new Map<string, string>(),
 });
 const tradeBook = perSandbox(newBook);
 const bookOf = ({ data }: Call) => tradeBook(data);
 
 const truckBy = (call: Call) => bookOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');
-/** A company sees its own valuation only. */
+/** Returns a truck as a company sees it: with its own valuation only. */
 const seenBy = (enterpriseId: string | undefined, truck: Truck) => ({
   ...truck,
   list: truck.list.filter((one) => one.enterpriseId === enterpriseId),
@@ -124,7 +124,7 @@ const mall = answers('truck', {
   },
 });
 
-/** Partners sell in the shop; nobody else has merchants. */
+/** Only partner companies sell in the shop, so others have no merchants. */
 const merchantsOf = ({ session }: Call) => (session.platform === 'businessPlat' ? merchantSamples : []);
 const chosenBy = (call: Call) => bookOf(call).chosen.get(call.me.userId) ?? '';
 
@@ -186,5 +186,5 @@ const merchants = answers('home', {
   [routeOf(allianceOrder.rejectRefund)]: (call) => refund(call, 2),
 });
 
-/** Used trucks, the truck mall with its shops, and the orders of merchants. */
+/** Used trucks, the truck mall with its shops, and the merchants' orders. */
 export const trade = { ...usedTrucks, ...mall, ...merchants };

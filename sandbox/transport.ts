@@ -9,7 +9,7 @@ import { webPage } from './webPages';
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
 const form = 'YYYY-MM-DD HH:mm:ss';
 
-/** What vehicles of another company carry for 云岭建材; the second one has a device that is silent. */
+/** Waybills that another company's vehicles carry for 云岭建材. The device of the second vehicle is silent. */
 export function transportSamples(): Waybill[] {
   const [model] = waybillSamples().filter(({ status }) => status === 2);
   const other = {
@@ -39,10 +39,10 @@ export function transportSamples(): Waybill[] {
 
 type Point = { location: { latitude: number; longitude: number }; direction: number; acquisitionTime: string };
 
-/** Vehicles whose device has been silent for long. */
+/** Vehicles whose device has been silent for a long time. */
 const silent = ['云AM1178'];
 
-/** The waybills that concern the caller's company: as the consignor or as the carrier. */
+/** Returns the waybills that concern the caller's company, as the consignor or as the carrier. */
 const visible = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.waybills.filter((one) => one.custId === enterpriseId || one.createEnterpriseId === enterpriseId);
 
@@ -52,10 +52,10 @@ const waybillOf = (call: Call) =>
 const roadsOf = ({ roads }: Waybill) =>
   (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...pointOf(road) }));
 
-/** How far a vehicle is on its way; it stands at the gate before it has loaded. */
+/** Returns how much of its route a vehicle has driven. Before it has loaded, it stands at the gate. */
 const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 0.62 : 1);
 
-/** A winding road between the ends of a waybill, one point for every few minutes. */
+/** Returns a winding track between the ends of a waybill, with a point for every few minutes. */
 function trackOf(waybill: Waybill): Point[] {
   const roads = roadsOf(waybill);
   const [from, to] = [roads[0], roads[roads.length - 1]];
@@ -88,7 +88,7 @@ function trackIn(call: Call) {
   );
 }
 
-/** What a vehicle carries now, else what it carried last. */
+/** Returns the waybill that a vehicle carries now, otherwise the last one. */
 function newestOf(call: Call, carNo?: string) {
   const own = visible(call).filter((one) => one.carNo === carNo);
   return own.find(({ status }) => status === 2) ?? own.find(({ status }) => status === 1) ?? own[0];
@@ -155,7 +155,7 @@ function vehicle(call: Call) {
   };
 }
 
-/** Where the vehicles of waybills are, and were. */
+/** Where the vehicles of waybills are and were. */
 export const transport: Answers = {
   ...answers('fleet', {
     getOrderSourceCarNoList: (call) => vehicles(call).map(({ carNo }) => carNo),
@@ -186,7 +186,7 @@ export const transport: Answers = {
   }),
   ...answers('supply', {
     getWaybillAddress: (call) => roadsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
-    // The newest point first, unlike the track for the playback.
+    // The newest point comes first, unlike in the track for playback.
     getOrderSourceTrajectoryByTransId: (call) => ({
       trajectoryInfo: trackIn(call).reverse(),
       status: waybillOf(call).status,

@@ -16,7 +16,7 @@ function checkMobile(mobile = '') {
   return /^1[3-9]\d{9}$/.test(mobile) ? mobile : refuse('手机号格式不正确');
 }
 
-/** The token of a new session. A number that nobody has yet gets its account here. */
+/** Starts a session and returns its token. A mobile number without an account gets one here. */
 function logIn(data: Data, mobile: string): string {
   let person = personByMobile(data, mobile);
   if (!person) {
@@ -33,7 +33,7 @@ function endSessions(data: Data, ended: (session: Data['sessions'][number]) => b
   data.sessions = data.sessions.filter((session) => !ended(session));
 }
 
-/** Values of the platform's configuration that the app reads by code. */
+/** Returns a value of the platform's configuration, which the app reads by code. */
 function configValue(origin: string, code: string) {
   const values: Record<string, string> = {
     qvappkfdh: '400-000-0871',
@@ -81,7 +81,7 @@ export const user = answers('user', {
   mobileLogin: () => refuse('沙盒没有连接运营商，请使用验证码登录'),
   logout: ({ data, session }) => endSessions(data, ({ token }) => token === session.token),
 
-  // WeChat: the authorisation code stands for the account
+  // WeChat: the authorisation code identifies the account
   getUnionID: ({ params }) => ({ unionId: `union-${params.code}` }),
   weixinLoginByCode({ data, params }) {
     const person = data.people.find(({ unionId }) => unionId === `union-${params.wxCode}`);
@@ -95,7 +95,7 @@ export const user = answers('user', {
     return token;
   },
   chekeWxBymobile: ({ data, params }) => Boolean(personByMobile(data, params.mobile)?.unionId),
-  // Named so, but it is the code.
+  // The parameter is called `unionId`, but contains the authorisation code.
   bindWeixin: ({ me, params }) => void (me.unionId = `union-${params.unionId || refuse('缺少微信账号')}`),
   unbindWeChat: ({ me }) => void (me.unionId = ''),
 
@@ -158,7 +158,7 @@ export const user = answers('user', {
   certificatUser({ data, me }) {
     me.isRealName = true;
     if (me.name) return;
-    // A new account has the name that stands on the card, and so do the waybills that it was given before.
+    // A new account gets the name on the ID card. So do the waybills that the user already has.
     Object.assign(me, holder);
     for (const waybill of data.waybills) if (waybill.driverId === me.userId) waybill.driverName = me.name;
   },

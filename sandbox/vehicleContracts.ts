@@ -9,12 +9,12 @@ import { type Data, now, type Row } from './data';
 type VehicleContract = {
   contractNo: string;
   contractName: string;
-  /** Who has to sign it. */
+  /** The user who has to sign the contract. */
   userId: string;
   carNo?: string;
   instanceId: string;
   createTime: string;
-  /** 2 waits for the signature, 3 is signed. */
+  /** 2 waits for the signature, 3 signed. */
   contractStatus: number;
   isProven?: boolean;
   hashCode?: string;
@@ -55,7 +55,7 @@ const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) 
   contractUrl: `${origin}/filereso-api/oss/file/viewFile?fileId=paper_franchise`,
 });
 
-/** Contracts are named by their number, or by the instance that the signer's account knows. */
+/** Finds a contract by its number, or by its instance id in the signer's account. */
 function found(call: Call) {
   const { contractNo, instId } = call.params;
   const isMeant = (one: VehicleContract) => (instId ? one.instanceId === instId : one.contractNo === contractNo);
@@ -73,7 +73,7 @@ function draw(call: Call, contractName: string, carNo?: string) {
     createTime: now(),
     contractStatus: 2,
   };
-  // Its signer has corrected an earlier one that he has not signed.
+  // The signer has corrected an earlier contract that they haven't signed yet. The new one replaces it.
   const isCorrected = (one: VehicleContract) =>
     one.contractStatus === 2 &&
     one.userId === contract.userId &&
@@ -83,7 +83,10 @@ function draw(call: Call, contractName: string, carNo?: string) {
   return shown(call, contract);
 }
 
-/** The service that draws it up knows a vehicle's contract by its number, not by the instance of the signer's account. */
+/**
+ * Draws up the contract for a vehicle. This service identifies it by its number, not by its instance id in the signer's
+ * account.
+ */
 function drawForVehicle(call: Call, carNo?: string) {
   const { instanceId, ...contract } = draw(call, carNo ? `车辆加盟合同（${carNo}）` : '车辆加盟合同', carNo);
   return { state: 1, ...contract, id: `V${instanceId}` };
@@ -96,7 +99,7 @@ const clause = (templateClauseKeyType: number, templateClauseName: string, templ
   templateClauseValue,
 });
 
-/** A driver signs what his company has completed; an owner completes the contract of his vehicle himself. */
+/** Drivers sign what their company has completed. Vehicle owners complete the contract of their vehicle themselves. */
 function create(call: Call) {
   const { data, me, params } = call;
   const car = data.cars.find(({ carNo }) => carNo === params.carNo);
@@ -137,7 +140,10 @@ function sign(call: Call) {
   return shown(call, contract);
 }
 
-/** The contracts that drivers and owners sign on the phone; the list asks for state 4 to sign, 6 signed. */
+/**
+ * Contracts that drivers and vehicle owners sign on the phone. The list's `state` is 4 for contracts to sign, 6 for
+ * signed ones.
+ */
 export const vehicleContracts: Answers = answers('contract', {
   [routeOf(lists.contract.pageFindMyContracts)](call) {
     const { state } = call.params;

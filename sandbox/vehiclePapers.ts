@@ -14,7 +14,7 @@ const permit = {
   frontPhotoId: 'paper_file-text_green',
   backPhotoId: '',
 };
-/** The papers of a vehicle or trailer as they were renewed last. */
+/** Returns the latest documents of a vehicle or trailer. */
 function renewed(call: Call, plate?: string) {
   const car = carsOf(call).find(({ carNo }) => carNo === plate);
   const id = car?.carId ?? bookOf(call.data).trailers.find(({ carNo }) => carNo === plate)?.id;
@@ -58,7 +58,7 @@ const policies = [
   policy('4502', '交强险', '2026-01-15', '2027-01-14', 2),
 ];
 
-/** Certificates and insurance of vehicles. */
+/** Documents and insurance policies of vehicles. */
 export const vehiclePapers: Answers = answers('supply', {
   getArchivesCarLicense: (call) => ({
     car: licenceOf(call, call.params.carNo),

@@ -108,7 +108,7 @@ function binding(call: Call) {
   };
 }
 
-/** The enterprise's vehicles and trailers, as their manager keeps them. */
+/** The company's vehicles and trailers, as the fleet manager works with them. */
 export const vehicles: Answers = {
   ...answers('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetCar)]: pageVehicles,

@@ -1,12 +1,15 @@
 import { type Data, tons, type Waybill } from './data';
 import { closeBill } from './payments';
 
-/** Ends a waybill that is not driven; its order or source waits for another vehicle again, and nobody pays its deposit. */
+/**
+ * Ends a waybill that won't be driven. Its order or source waits for another vehicle again, and its deposit can no
+ * longer be paid.
+ */
 export function voidWaybill(data: Data, waybill: Waybill) {
   waybill.status = 5;
   closeBill(data, waybill.transportNo);
   const order = data.orders.find(({ orderNo }) => orderNo === waybill.orderNo);
-  // Orders that were cancelled or ended stay so.
+  // Orders that were cancelled or have ended stay as they are.
   if (order && [0, 1, 4].includes(order.status)) {
     const others = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
     const left = others.reduce((rest, { taken }) => rest - Number(taken), order.weight);

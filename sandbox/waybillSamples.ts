@@ -15,7 +15,7 @@ const carOf = {
   zhao: { carNo: '云AF9036', trailerCarNo: '', trailerCarType: '', trailercarLength: '9.6米' },
 };
 
-/** Region codes, names and a point of every place that the samples use. */
+/** Region codes, names and coordinates of all places in the sample data. */
 const places = {
   cement: ['昆明市', '530100', '西山区', '530112', '云岭水泥一厂', '海口工业园区海湖路18号', 24.79, 102.58],
   yard: ['昆明市', '530100', '官渡区', '530111', '昆明东站货场', '大板桥街道货场路6号', 25.03, 102.87],
@@ -65,7 +65,7 @@ type Sample = {
   from: Place[];
   to: Place[];
   goods: [name: string, packing: string];
-  /** Hours since it was created. */
+  /** Hours since the waybill was created. */
   age: number;
 };
 
@@ -112,12 +112,12 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     packageName: goods[1],
     weight: 32,
     pricingType: 1,
-    // A source has one price for all.
+    // A cargo source has the same price for cargo owner and driver.
     freightConsignorPer: isSource ? 118 : 126,
     freightDriverPer: 118,
     freightUnit: 'ton',
     totalFeightFee: isSource ? 3776 : 4032, // sic
-    // Beside the freight, in what its driver gets.
+    // The driver gets these in addition to the freight.
     costList: [
       { costTypeName: '过磅费', amount: 20 },
       { costTypeName: '货损扣款', amount: -38 },

@@ -10,7 +10,7 @@ import { voidWaybill } from './voiding';
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
-/** The waybills of the company in which the caller acts. */
+/** Returns the waybills of the company that the caller acts for. */
 const waybillsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.waybills.filter(({ createEnterpriseId }) => createEnterpriseId === enterpriseId);
 
@@ -40,10 +40,13 @@ const detailOf = (data: Data, waybill: Waybill) => ({
   ticks: reportedTicks(data, waybill),
 });
 
-/** What the figures of a customer count: everything on its way or there, only the latter, or only the former. */
+/**
+ * The states that each figure of a customer counts: by default, waybills in transit and delivered ones, 1 only
+ * delivered ones, 2 only those in transit.
+ */
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 
-/** The waybills of one contract, or those behind one figure of a customer. */
+/** Returns the waybills of one contract, or those that one figure of a customer counts. */
 function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
   const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);
@@ -53,7 +56,7 @@ function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
     .filter((one) => !ownerId || (one.custId === ownerId && kinds[kind]?.includes(one.status)));
 }
 
-/** How many vehicles and tons a customer's waybills make, for each kind of goods. */
+/** Returns the number of vehicles and tons in a customer's waybills, by kind of goods. */
 function ownerStatistics(call: Call) {
   const { status, order, orderBy } = call.params;
   const goods = new Map<string, { goodsName: string; trip: number; weight: number }>();
@@ -87,7 +90,7 @@ const changeable = (call: Call) => {
   return waybill.status < 3 ? waybill : refuse(`${stateNames[waybill.status]}的运单不能修改`);
 };
 
-/** The company's side of its waybills; what its drivers do with them stands with the driver's answers. */
+/** The company's side of its waybills. What drivers do with them is in `supply.ts` and `driverWaybills.ts`. */
 export const waybills: Answers = {
   ...answers('dispatch', {
     [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,
@@ -97,7 +100,7 @@ export const waybills: Answers = {
     getTransportDetaill({ me, data, params }) {
       const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
       if (!found) return refuse('没有这张运单');
-      // What only lists say.
+      // Fields that only lists have.
       const {
         freightDriverPer: _,
         oilCardAmountType: __,
@@ -131,7 +134,7 @@ export const waybills: Answers = {
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
       waybill.weight = waybill.plannedWeight = loadIn(waybill.freightUnit, waybill);
       weigh(call.data, waybill);
-      // Its driver still gets what was agreed, at the roundest price that comes to it.
+      // The driver still gets the agreed amount. Uses the price with the fewest decimals that results in it.
       const price = agreed / Number(waybill.freightUnit === 'Trip' || waybill.weight);
       const prices = [former, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
       waybill.freightDriverPer = prices.find((per) => freightAt(per, waybill) === agreed);

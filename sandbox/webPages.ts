@@ -2,10 +2,12 @@ import { type Answers, Raw } from './answers';
 
 const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Address of a stand-in for one of the platform's web pages, to which the app hands its session. */
+/**
+ * Returns the address of a page that replaces one of the platform's web pages. The app passes its session to this page.
+ */
 export const webPage = (origin: string, title: string) => `${origin}/sandbox/page/${encodeURIComponent(title)}`;
 
-/** The page tells what it was handed, and that a session came along without showing it. */
+/** The page lists the parameters that it received. Of a session token, it only shows that there is one. */
 export const webPages: Answers = {
   'GET sandbox/page/{title}'({ params: { title = '', ...handed } }) {
     const rows = Object.entries(handed).map(([name, value = '']) => {

@@ -13,7 +13,7 @@ import {
 } from './wholesaleSamples';
 
 const books = perSandbox(() => new Map<string, WholesaleBook>());
-/** What an enterprise has with the wholesale service. */
+/** Returns everything that a company has with the wholesale service. */
 export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
   const all = books(data);
   const book = all.get(enterpriseId) ?? newBook();
@@ -21,10 +21,10 @@ export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
   return book;
 }
 
-/** What the platform, and the banks, take for their part. */
+/** How long the platform and the banks take for their steps, in milliseconds. */
 const pause = 20_000;
 
-/** Finds a seller for what somebody has inquired about. */
+/** Finds a seller for an inquiry after a while. */
 export function agreeSoon({ data }: Call, { sales }: WholesaleBook, inquiry: Inquiry) {
   data.later(pause, () => {
     if (inquiry.state.code !== 1) return;
@@ -34,14 +34,14 @@ export function agreeSoon({ data }: Call, { sales }: WholesaleBook, inquiry: Inq
   });
 }
 
-/** The money of an order is on its way; who looks after it finds it there the next time. */
+/** The money of an order arrives after a while. The next request then shows the order as paid. */
 export function arriveSoon({ data }: Call, sale: Sale, wait = pause) {
   data.later(wait, () => {
     if (sale.state.code === 5) sale.state = stateOf(1);
   });
 }
 
-/** Until it is delivered, fuel that is taken out can be cancelled. */
+/** Fuel that is taken out of a depot is delivered after a while. Until then, the user can cancel it. */
 export function deliverSoon({ data }: Call, take: Take) {
   data.later(3 * pause, () => {
     if (take.appState.code === 1) Object.assign(take, { appState: { code: 2, name: '已完成' }, state: { code: 2 } });

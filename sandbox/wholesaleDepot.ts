@@ -118,7 +118,7 @@ const takingOut: Answers = answers('wholesale', {
 const signing: Answers = answers('wholesale', {
   [routeOf(lists.wholesale.contractList)](call) {
     const { contracts } = bookOf(call);
-    // The platform signs what its customer has seen in the list.
+    // The platform signs a contract once the customer has seen it in the list.
     for (const contract of contracts.filter(({ state }) => state.code === 1)) {
       call.data.later(0, () => (contract.state = { code: 2, name: '待签署' }));
     }
@@ -150,5 +150,5 @@ const signing: Answers = answers('wholesale', {
   },
 });
 
-/** What is taken out of the depots, where it goes, who fetches it, and the contracts behind it. */
+/** Fuel that is taken out of the depots, its destinations, the vehicles that fetch it, and the contracts behind it. */
 export const wholesaleDepot: Answers = { ...takingOut, ...signing };

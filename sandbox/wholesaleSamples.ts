@@ -15,7 +15,7 @@ export const choices: Record<string, Code[]> = {
 export const pick = (list: keyof typeof choices, code: unknown) => of(choices[list], code);
 export const takeTypes = coded('平台配送', '平台派车客户自结', '自提');
 
-/** Yuan per ton in the nearest zone, by the code of the oil type. */
+/** Prices are in yuan per ton in the nearest zone, by the code of the oil type. */
 export const brands = [
   { id: '8801', brandName: '滇中石化', depotName: '昆明安宁油库', prices: { 1: 7250, 2: 7480, 3: 8360, 4: 8790 } },
   { id: '8802', brandName: '云岭能源', depotName: '曲靖沾益油库', prices: { 1: 7180, 3: 8295 } },
@@ -23,7 +23,7 @@ export const brands = [
 type Brand = (typeof brands)[number];
 export const brandOf = (id: unknown): Brand | undefined => brands.find((one) => one.id === id);
 
-/** The farther from the depots, the dearer the ton. */
+/** Fuel costs more in places that are farther from the depots. */
 export const zoneOf = (city = '') =>
   /昆明|曲靖/.test(city) ? { rangeName: '滇中价区', extra: 0 } : { rangeName: '滇西价区', extra: 120 };
 
@@ -42,7 +42,7 @@ export type WholesaleBook = {
   sales: Sale[];
   takes: Take[];
   inquiries: Inquiry[];
-  /** Numbers of the orders whose money is on its way. */
+  /** Numbers of the orders whose money was transferred, but hasn't arrived yet. */
   transfers: Set<string>;
 };
 
@@ -58,7 +58,7 @@ const yard = {
 };
 const steel = { ...yard, city: '昆明市', district: '安宁市', districtId: '530181', address: '昆钢大道88号停车场' };
 
-/** A new order as the platform keeps it, from what was asked for. */
+/** Returns a new order as the platform stores it, from what the customer asked for. */
 export function saleOf(id: string, asked: Row, brand: Brand, price: number, createTime: string): Sale {
   const saleNo = `CG${dayjs(createTime).format('YYYYMMDD')}${id.slice(-4)}`;
   return {

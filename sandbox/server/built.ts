@@ -19,7 +19,7 @@ const types: Record<string, string> = {
   '.wav': 'audio/wav',
 };
 
-/** Sends a file of the built app; false when the path names none. */
+/** Sends a file of the built app. Returns false if there is no file at this path. */
 export async function sendBuilt(dist: string, path: string, request: IncomingMessage, response: ServerResponse) {
   if (request.method !== 'GET' && request.method !== 'HEAD') return false;
   const name = normalize(`/${decodeURIComponent(path) || 'index.html'}`);

@@ -17,13 +17,13 @@ const signatures: [type: string, offset: number, bytes: string][] = [
   ['application/pdf', 0, '%PDF'],
 ];
 
-/** What a file is, told from its bytes: phones upload everything under one type and with made-up names. */
+/** Detects the type of a file from its bytes, because phones upload all files with one type and made-up names. */
 export function typeOf(bytes: Buffer): string {
   const start = bytes.subarray(0, 16).toString('latin1');
   return signatures.find(([, offset, sign]) => start.startsWith(sign, offset))?.[0] ?? 'application/octet-stream';
 }
 
-/** The part of a file that a player asks for, as first and last byte; null when it lies outside. */
+/** Returns the first and last byte that a player requests, or null if they are outside the file. */
 function rangeOf(header: string | undefined, length: number): [number, number] | null | undefined {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
   if (!first && !last) return undefined;
@@ -32,7 +32,7 @@ function rangeOf(header: string | undefined, length: number): [number, number] |
   return start <= end ? [start, end] : null;
 }
 
-/** One of the short films and printed papers that sample records name. */
+/** Returns one of the short videos and PDF documents that sample records refer to. */
 function sampleFile(id: string): StoredFile | undefined {
   const [, kind] = /^(film|paper)_[a-z]+$/.exec(id) ?? [];
   const name = kind === 'film' ? `${id}.mp4` : `${id}.pdf`;
@@ -42,7 +42,7 @@ function sampleFile(id: string): StoredFile | undefined {
   return { name, type: typeOf(bytes), bytes };
 }
 
-/** Sends a stored file, a sample picture, film or paper; sizes asked for behind the file id make no difference here. */
+/** Sends a stored file, or a sample picture, video or document. Ignores the image size that may follow the file id. */
 export function sendFile(data: Data, request: IncomingMessage, response: ServerResponse, query: URLSearchParams) {
   const id = query.get('fileId') ?? '';
   const drawn = samplePicture(id);
@@ -53,7 +53,7 @@ export function sendFile(data: Data, request: IncomingMessage, response: ServerR
 
   const { bytes, type } = file;
   const range = rangeOf(request.headers.range, bytes.length);
-  // An uploaded file must never run as a page of the app's own origin.
+  // An uploaded file must never run as a page of the app's origin.
   const safety = {
     'X-Content-Type-Options': 'nosniff',
     'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'",

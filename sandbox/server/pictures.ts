@@ -2,7 +2,7 @@ import set from '@iconify-json/ph/icons.json';
 
 const icons: Record<string, { body: string } | undefined> = set.icons;
 
-/** Light and dark end of each hue. */
+/** The light and the dark colour of each hue. */
 const hues: Record<string, [string, string]> = {
   blue: ['#6EA0FF', '#2A64F4'],
   indigo: ['#9A9CFF', '#5B5BE6'],
@@ -12,7 +12,7 @@ const hues: Record<string, [string, string]> = {
   red: ['#FF9C84', '#EE4A33'],
 };
 
-/** A glyph of the icon set, in a box of 256 by 256. */
+/** Returns a glyph of the icon set. It is 256 wide and 256 high. */
 function glyph(name: string, style: 'fill' | 'duotone') {
   const drawn = icons[`${name}-${style}`];
   if (!drawn) throw new Error(`The icon set has no ${name}`);
@@ -29,7 +29,7 @@ ${content}</svg>`;
 const place = (name: string, x: number, y: number, size: number, color = '#FFF', style: 'fill' | 'duotone' = 'fill') =>
   `<g transform="translate(${x} ${y}) scale(${size / 256})" color="${color}">${glyph(name, style)}</g>`;
 
-/** Truck on a mountain road; by night with its warning lights on. */
+/** Draws a truck on a mountain road, at night with its warning lights on. */
 function road(hue: Hue, name: string) {
   const night = hue[0] === hues.indigo[0];
   const [sky, far, near, ground] = night
@@ -47,7 +47,7 @@ ${place(name, 250, 240, 400, '#F4F6F8')}${night ? place('warning', 700, 470, 110
   );
 }
 
-/** What stands on a slip of paper: its heading, its stamp and its lines. */
+/** The texts on a paper slip: its heading, its stamp and its lines. */
 const slips: Record<string, string[] | undefined> = {
   receipt: ['过 磅 单', '已过磅', '车号 云AD5821', '货物 袋装水泥', '毛重 48.62 吨', '皮重 16.60 吨', '净重 32.02 吨'],
   ticket: ['票 据', '已收款', '日期 ————', '项目 ————', '数量 ————', '单价 ————', '金额 ————'],
@@ -65,7 +65,7 @@ const slip = (hue: Hue, [heading, stamp, ...lines]: string[]) =>
 <text x="470" y="712" font-size="34" text-anchor="middle" fill="#E0412F" stroke="none">${stamp}</text></g>`,
   );
 
-/** What each kind of sample picture looks like; a file id names kind, glyph and hue. */
+/** How each kind of sample picture is drawn. A file id consists of the kind, a glyph and a hue. */
 const kinds: Record<string, (hue: Hue, name: string) => string> = {
   menu: (hue, name) =>
     svg(96, 96, hue, `<rect width="96" height="96" rx="32" fill="url(#g)"/>${place(name, 20, 20, 56)}`),
@@ -92,12 +92,12 @@ ${place(name, 250, 110, 160, '#FFF', 'duotone')}`,
   photo: (hue, name) => (slips[name] ? slip(hue, slips[name]) : road(hue, name)),
 };
 
-/** The example of a container's number, which the app knows by its id. */
+/** The sample photo of a container number. The app refers to it by this id. */
 const named: Record<string, string | undefined> = {
   A2402EC2648240B88628D9A0FCA36412: 'photo_shipping-container_orange',
 };
 
-/** A sample picture such as "menu_truck_blue"; nothing for the ids of uploaded files. */
+/** Returns a sample picture such as "menu_truck_blue", or undefined for the ids of uploaded files. */
 export function samplePicture(id: string): string | undefined {
   const [, kind, name, hue] = /^([a-z]+)_([a-z-]+)_([a-z]+)$/.exec(named[id] ?? id) ?? [];
   return kinds[kind] && hues[hue] && kinds[kind](hues[hue], name);

@@ -7,7 +7,9 @@ import { type Data } from '../data';
 import { sendBuilt } from './built';
 import { sendFile } from './files';
 
-/** `delay` is the time from an answer to its reply, in milliseconds; `texts` sends each number as a text. */
+/**
+ * `delay` is the time in milliseconds between a handler's result and the reply. `texts` sends each number as a string.
+ */
 export type Service = { data: Data; answers: Answers; dist?: string; delay: number; texts?: boolean };
 
 const originOf = ({ headers }: IncomingMessage) =>
@@ -32,7 +34,10 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 
 const simple = ['string', 'number', 'boolean'];
 
-/** Values of query and body as texts; lists (in a query "name[]" for each entry) are joined by commas. */
+/**
+ * Returns the values of query and body as strings. The entries of a list (in a query, "name[]" for each) are joined
+ * with commas.
+ */
 function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
   const texts: Call['params'] = {};
   const take = (value: unknown, field: string) => {
@@ -72,7 +77,7 @@ function callOf(request: IncomingMessage, data: Data, params: Call['params'], bo
   };
 }
 
-/** The values that a path gives to the "{name}" parts of a line; null when it is another path. */
+/** Returns the values that a path has for the "{name}" parts of a route, or null if the path is a different one. */
 function matchLine(line: string, asked: string): Record<string, string> | null {
   const parts = line.split('/');
   const values = asked.split('/');
@@ -94,8 +99,8 @@ function findAnswer(answers: Answers, asked: string) {
 const isRecord = (value: unknown) => value !== null && typeof value === 'object' && !Array.isArray(value);
 
 /**
- * Like the platform's services: null stands for whatever is empty, and what one row has, all rows of its list have. Only
- * an empty `list`, by which most of them name the rows of a page, comes as it is.
+ * Sends empty values as null, as the platform's services do. All rows of a list have the same fields: those that only
+ * other rows have are null. An empty `list` stays as it is, because most services use this name for the rows of a page.
  */
 function emptyAsNull(name: string, value: unknown): unknown {
   if (value === undefined || value === '') return null;
@@ -106,11 +111,11 @@ function emptyAsNull(name: string, value: unknown): unknown {
   return value.map((row: unknown) => (isRecord(row) ? { ...none, ...(row as object) } : row));
 }
 
-/** Many services send their numbers so. */
+/** Many services send numbers as strings. */
 const numberAsText = (name: string, value: unknown) =>
   typeof value === 'number' ? String(value) : emptyAsNull(name, value);
 
-/** To these services an id is a number, to the others a text. */
+/** These services send ids as numbers, the others as strings. */
 const countsIds = /^(user-app|fleet-app|energy|contract|insurance-business|filereso|shop|message-platform)-api\//;
 
 const asNumber = (value: unknown) =>
@@ -143,7 +148,7 @@ async function reply({ data, answers }: Service, request: IncomingMessage, { pat
   }
 }
 
-/** The app may be served from another port while it is being developed. */
+/** During development, the app can be served from another port. */
 function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Origin', request.headers.origin ?? '*');
   response.setHeader('Access-Control-Allow-Headers', request.headers['access-control-request-headers'] ?? '*');
@@ -165,9 +170,10 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
   const result = await reply(service, request, url);
   const { body, type } =
     result instanceof Raw ? result : new Raw(JSON.stringify(result, valueFor(service, path)), 'application/json');
-  // A late reply tells how things stood when it was asked for.
+  // A late reply shows the state at the time of its request.
   if (service.delay) await setTimeout(service.delay);
-  // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.
+  // Services reply with status 200 and report a failure in the body. But a missing file of the app must fail with
+  // status 404.
   const isMissingFile = 'code' in result && result.code === 404 && /\.\w+$/.test(path);
   response.writeHead(isMissingFile ? 404 : 200, { 'Content-Type': `${type}; charset=utf-8` }).end(body);
 }

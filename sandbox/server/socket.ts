@@ -61,7 +61,7 @@ export function messageSocket(server: Server) {
   });
 
   return {
-    /** Sends a message to everybody who listens for this receiver (user id and business client). */
+    /** Sends a message to everybody who subscribed to this receiver (user id and business client). */
     send(receiver: string, body: unknown) {
       const destination = topic + receiver;
       for (const { client, id } of subscriptions.filter((one) => one.destination === destination)) {
