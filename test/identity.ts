@@ -1,6 +1,6 @@
 import { paths } from './paths';
 
-/** What the platform is asked while it opens a driver's home, and while the app starts. */
+/** Replies for the requests that the app sends while it opens a driver's home page, and while it starts. */
 
 export const driverHome = {
   [paths.passport.listModSysByUserId]: {

@@ -11,17 +11,20 @@ const changes: Asked[] = [];
 const refused = new Set<string>();
 
 /**
- * Answers the app's requests in one test, by path without the server's address. An answer is a reply, a text for a body
- * as it stands, a number for an HTTP failure, an `Error` for a failed connection, or a function of what was sent that
- * gives one of these. A plain `{ data }` counts as a success. `asked` fills with all requests, `changes` with those
- * that change something: after them the open pages ask anew.
+ * Sets the platform's replies for one test, by path without the server's address. A reply is an object, a string for a
+ * body as it is, a number for an HTTP error, an `Error` for a failed connection, or a function that gets what was sent
+ * and returns one of these. A plain `{ data }` counts as a success. `asked` collects all requests, and `changes` those
+ * that change something: after these, open pages reload.
  */
 export function platform(paths: Record<string, Answer> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
   return { asked, changes };
 }
 
-/** Forgets the answers; a request that no test had set up is a failure, even when the screen swallowed it. */
+/**
+ * Removes the replies. Fails if the app has sent a request that the test had not set up, even if the page ignored the
+ * error.
+ */
 export function closePlatform() {
   const paths = [...refused].join(', ');
   answers.clear();
@@ -44,7 +47,7 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   const { pathname, searchParams } = new URL(address, 'http://platform/');
   const path = pathname.slice(1);
   const fields = fieldsOf(body);
-  // A bare list or value is a body too, and goes to the answer as it is.
+  // A plain list or value is a body, too, and is passed on as it is.
   const sent = Array.isArray(fields) ? fields : { ...Object.fromEntries(searchParams), ...params, ...fields };
   asked.push([path, sent as Sent]);
   if (isChange) changes.push([path, sent as Sent]);
@@ -56,10 +59,10 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   }
   const reply = typeof answer === 'function' ? await answer(sent as Sent) : answer;
   if (reply instanceof Error) throw reply;
-  // A few services send bare lists.
+  // A few services send plain lists.
   if (typeof reply !== 'object' || Array.isArray(reply)) return reply;
   const success = !('success' in reply) || reply.success === true;
-  // The app gets a copy, as over a network: what it does with that changes nothing here.
+  // The app gets a copy, as over a network, so that its changes don't affect the test's reply.
   return JSON.parse(JSON.stringify({ success, code: success ? 200 : 500, msg: '', data: null, ...reply })) as object;
 }
 
@@ -92,7 +95,7 @@ async function answerFetch(address: unknown, { body: data }: { body?: unknown } 
   return { ok: status < 300, status, ...body } as Response;
 }
 
-/** Stands where connections would be opened, so that everything of ours above them runs for real. */
+/** Replaces only the code that opens connections, so that all our own code above it runs for real. */
 export function openPlatform() {
   axios.defaults.adapter = answerClient;
   globalThis.fetch = answerFetch;

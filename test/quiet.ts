@@ -1,4 +1,4 @@
-// Many tests let requests fail. What the app writes of that into a phone's log would bury all other warnings.
+// Many tests let requests fail. The warnings that the app writes to a phone's log about this would hide all others.
 const expected = /^(No reply to |The app could not start with )/;
 
 const { warn } = console;

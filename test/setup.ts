@@ -10,7 +10,7 @@ import { undoAll } from './undo';
 
 openPlatform();
 
-// A busy machine needs longer than the defaults; a test that passes does not wait for them.
+// A busy machine needs more time than the defaults. Tests that pass don't wait for it.
 configure({ asyncUtilTimeout: 10_000 });
 jest.setTimeout(40_000);
 
@@ -21,7 +21,7 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-// What the app has caught and reported, such as a row that cannot be drawn, is a fault all the same.
+// An error that the app has caught and reported, such as a row that can't be rendered, still fails the test.
 const faults: unknown[] = [];
 globalThis.reportError = (error) => void faults.push(error);
 afterEach(() => {
@@ -29,10 +29,10 @@ afterEach(() => {
   if (fault) throw fault;
 });
 
-// Nor can it play.
+// jsdom can't play media, either.
 HTMLMediaElement.prototype.pause = () => {};
 
-// Pictures that come later would redraw a screen behind the test's back.
+// Pictures that load later would re-render a page in the middle of a test.
 beforeAll(() => loadPictures());
 
 const resetStores = rememberStores();

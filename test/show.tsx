@@ -40,8 +40,8 @@ function collect<Name extends keyof RootEvents>(name: Name, take: (payload: Root
 }
 
 /**
- * Draws a screen as the root does, with notices, boxes and the phone's dialogs. `tips` fills with the notices shown,
- * `went` with the moves asked for: `['goToNext', { routeName: 'X', id: '1' }]`, `['back', undefined]`.
+ * Renders a page as the root does, with toasts, message boxes and the dialogs of the host layer. `tips` collects the
+ * toasts, and `went` the requests to navigate: `['goToNext', { routeName: 'X', id: '1' }]`, `['back', undefined]`.
  */
 export function show<Params extends object>(Screen: Screen<Params>, ...[params]: Given<NoInfer<Params>>) {
   const tips: string[] = [];

@@ -3,7 +3,10 @@ import { delimiter, join } from 'node:path';
 
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright-core';
 
-/** A phone as wide as most. It keeps still, for a press on what moves can end beside it; its clock is the sandbox's. */
+/**
+ * A phone of common width. It reduces motion, because a tap on something that moves can miss it. Its time zone is the
+ * sandbox's.
+ */
 export const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   deviceScaleFactor: 2,
@@ -24,7 +27,7 @@ function isProgram(path: string) {
   }
 }
 
-/** The installed browser: the one of the setting BROWSER_PATH, else the first on PATH. */
+/** Returns the path of the installed browser: the setting BROWSER_PATH, otherwise the first browser on PATH. */
 export function findBrowser(): string | undefined {
   if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
   const folders = String(process.env.PATH).split(delimiter);
@@ -35,9 +38,9 @@ export function findBrowser(): string | undefined {
 export const launchOptions = () => ({
   executablePath: findBrowser(),
   args: [
-    // Without these the browser looks for servers of its maker at every start.
+    // Without these options, the browser contacts servers of its maker at every start.
     ...['--disable-background-networking', '--disable-component-update', '--disable-quic', '--disable-sync'],
-    // A camera that shows a test picture and asks nobody.
+    // A camera that shows a test picture and needs no permission.
     ...['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
   ],
 });

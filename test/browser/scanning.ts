@@ -6,7 +6,7 @@ import type { AccountName } from '@/sandbox/accounts';
 import { phone } from './launch';
 import { sessionOf } from './session';
 
-/** The phone of somebody else, who is logged in and stands near 海口镇; `close` puts it away. */
+/** Opens the app on another phone, whose user is logged in and near 海口镇. `close` closes this phone. */
 export async function otherPhone(page: Page, address: string, account: AccountName) {
   const context = await page
     .context()
@@ -26,10 +26,10 @@ export async function otherPhone(page: Page, address: string, account: AccountNa
   return { other, close: () => context.close() };
 }
 
-/** Holds what a phone shows before the camera of another one. */
+/** Holds what one phone shows in front of the camera of another one. */
 export async function holdBefore(scanner: Page, shown: Locator) {
   const picture = (await shown.screenshot()).toString('base64');
-  // As a text: the browser must get it as it stands here.
+  // Passed as text, because the browser must run it exactly as it is written here.
   await scanner.evaluate(`(async () => {
     const image = new Image();
     image.src = 'data:image/png;base64,${picture}';

@@ -1,6 +1,6 @@
 import type { Page, Request } from 'playwright-core';
 
-/** Gives a function that waits until the page has asked nothing for `quiet` milliseconds and shows no spinner. */
+/** Returns a function that waits until the page has sent no requests for `quiet` milliseconds and shows no spinner. */
 export function watchTraffic(page: Page, quiet = 400) {
   const spinners = page.getByRole('progressbar').filter({ visible: true });
   const open = new Set<Request>();
@@ -13,7 +13,8 @@ export function watchTraffic(page: Page, quiet = 400) {
     .on('request', (request) => open.add(request))
     .on('requestfinished', end)
     .on('requestfailed', end);
-  // On a busy machine the bundler takes its time for a screen's code; a page may also ask without end.
+  // On a busy machine, the bundler takes a long time for a page's code. Otherwise, the wait is shorter, because a page
+  // may send requests forever.
   const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
   return async () => {
     const start = (last = Date.now());

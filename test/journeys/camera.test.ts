@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('a licence is photographed large and in focus, by a camera that opens once', async ({ page, logIn }) => {
+journey('the photo of a licence is large and in focus, and the camera opens only once', async ({ page, logIn }) => {
   await logIn('driver');
   await page.getByText('费用上报', { exact: true }).waitFor();
   await page.evaluate(() => {

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('an owner puts a second driver on his truck and signs its contract', async ({ page, tap, logIn }) => {
+journey('a vehicle owner adds a second driver to a truck and signs its contract', async ({ page, tap, logIn }) => {
   await logIn('carOwner');
   await tap('运单');
   await page.getByText('云AD5821').first().waitFor();
@@ -43,22 +43,25 @@ journey('an owner puts a second driver on his truck and signs its contract', asy
 const laterDrawn = `<!doctype html><svg style="position: absolute; width: 0; height: 0"></svg><div id="text"></div>
 <script>draw = () => (text.innerHTML = '<a href="#end">签字页</a><a href="#">开头</a><p style="height: 999vh"><p id="end">甲方')</script>`;
 
-journey('a contract that a script draws is signed once there is something to read', async ({ page, tap, logIn }) => {
-  await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: laterDrawn }));
-  await logIn('carOwner');
-  await page.getByText('已完成运单').waitFor();
-  await page.evaluate(() => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: 'ContractSYSList' }));
-  await tap('车辆加盟补充协议');
-  const text = page.frameLocator('iframe');
-  await text.locator('#text').waitFor({ state: 'attached' });
-  await page.waitForTimeout(1000);
-  const key = page.getByRole('button', { name: '同意并签署' });
-  expect(await key.isDisabled()).toBe(true);
+journey(
+  'a contract that a script renders can be signed once there is something to read',
+  async ({ page, tap, logIn }) => {
+    await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: laterDrawn }));
+    await logIn('carOwner');
+    await page.getByText('已完成运单').waitFor();
+    await page.evaluate(() => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: 'ContractSYSList' }));
+    await tap('车辆加盟补充协议');
+    const text = page.frameLocator('iframe');
+    await text.locator('#text').waitFor({ state: 'attached' });
+    await page.waitForTimeout(1000);
+    const key = page.getByRole('button', { name: '同意并签署' });
+    expect(await key.isDisabled()).toBe(true);
 
-  await text.locator('#text').evaluate(() => (globalThis as unknown as { draw(): void }).draw());
-  await text.getByText('开头').dispatchEvent('click');
-  await text.getByText('签字页').dispatchEvent('click');
-  expect(await text.getByText('甲方').evaluate((end) => end.getBoundingClientRect().top < innerHeight)).toBe(true);
-  await key.click();
-  await page.getByPlaceholder('验证码').waitFor();
-});
+    await text.locator('#text').evaluate(() => (globalThis as unknown as { draw(): void }).draw());
+    await text.getByText('开头').dispatchEvent('click');
+    await text.getByText('签字页').dispatchEvent('click');
+    expect(await text.getByText('甲方').evaluate((end) => end.getBoundingClientRect().top < innerHeight)).toBe(true);
+    await key.click();
+    await page.getByPlaceholder('验证码').waitFor();
+  },
+);

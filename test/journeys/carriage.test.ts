@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a cargo owner approves receipts, pays a deposit back, and finds the freight in his statistics',
+  'a cargo owner approves receipts, refunds a deposit, and finds the freight in the statistics',
   async (tools) => {
     const { page, tap, logIn } = tools;
     await logIn('owner');
@@ -31,7 +31,7 @@ journey(
   },
 );
 
-journey('a carrier follows the vehicles for a source and voids one of them', async ({ page, tap, logIn }) => {
+journey('a carrier follows the vehicles for a source and voids a waybill', async ({ page, tap, logIn }) => {
   await logIn('enterprise');
   await tap('我的承运');
   await page.getByPlaceholder('卸货地').fill('大理');

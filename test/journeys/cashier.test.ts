@@ -3,7 +3,7 @@ import { samplePassword } from '@/sandbox/payments';
 import { journey } from './journey';
 
 journey(
-  'a driver pays the deposit of a source by bank card, his waybill says so, and his cards stand on his own page',
+  'a driver pays the deposit of a source by bank card, the waybill shows it, and the 我的 tab leads to the bank cards',
   async (tools) => {
     const { page, tap, logIn } = tools;
     await page.context().grantPermissions(['geolocation']);
@@ -30,7 +30,7 @@ journey(
     await tap('查看订单');
 
     await page.getByRole('tab', { name: '运单' }).click();
-    // The newest waybill stands first.
+    // The newest waybill comes first.
     await page
       .getByText(/^订金:/)
       .filter({ visible: true })

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('a salesman makes a contract, and a letter changes its freight', async ({ page, tap, logIn }) => {
+journey('a salesman creates a contract, and a letter changes its freight', async ({ page, tap, logIn }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   const write = (field: string, text: string) => page.getByLabel(field, { exact: true }).fill(text);
   const takeAddress = async (position: number, address: string) => {

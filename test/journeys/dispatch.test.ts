@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a dispatcher sends a vehicle for an order and finds its waybill, and so does its driver',
+  'a dispatcher sends a vehicle for an order, and dispatcher and driver both find its waybill',
   async ({ page, tap, logIn }) => {
     await logIn('enterprise');
     await page.getByText('调度派车', { exact: true }).first().click();
@@ -10,7 +10,8 @@ journey(
     await tap('云AD5821');
     await tap('确认调度');
     await page.getByPlaceholder('请输入计划发货量').fill('32');
-    // The waybill is made, but its maker does not hear of it: he looks it up, and finds his form again.
+    // The waybill is created, but its reply is lost. The dispatcher looks it up, and finds the form unchanged
+    // afterwards.
     await page.route(
       /waybill\/create/,
       async (route) => {
@@ -23,7 +24,8 @@ journey(
     await tap('查看记录');
     await page.getByText('待装货').waitFor();
     const back = () => page.getByRole('button', { name: '返回' }).filter({ visible: true }).last().click();
-    // Who sends the next vehicle from there chooses anew: the one that may be on its way does not go out twice.
+    // Dispatching the next vehicle from there starts without a selection: the vehicle that may already be on its way
+    // must not be sent twice.
     await tap('订单详情');
     await page.getByRole('button', { name: '立即派车' }).filter({ visible: true }).last().click();
     await tap('确认调度');

@@ -2,7 +2,10 @@ import type { Route } from 'playwright-core';
 
 import { journey } from './journey';
 
-/** The camera of an Android phone that is held upright: its pictures stand, but it names the lying size that was asked for. */
+/**
+ * Simulates the camera of an Android phone that is held upright: its pictures are upright, but it reports the landscape
+ * size that was requested.
+ */
 function holdUpright() {
   const { getUserMedia } = MediaDevices.prototype;
   MediaDevices.prototype.getUserMedia = function () {
@@ -15,7 +18,7 @@ function holdUpright() {
 }
 
 journey(
-  'a driver reports loading and unloading with photos on a poor network, and his company sees what he weighed',
+  'a driver reports loading and unloading with photos on a poor network, and the company sees the weights',
   async ({ page, tap, logIn }) => {
     async function report(gross: string, takePhoto: () => Promise<void>) {
       await page.getByLabel('毛重').fill(gross);
@@ -23,12 +26,12 @@ journey(
       await tap('添加图片');
       await tap('水印相机');
       await takePhoto();
-      // The form is as it was left for the camera.
+      // After the camera closes, the form is unchanged.
       await page.getByText('删除', { exact: true }).waitFor();
       await tap('提交');
     }
 
-    // The home shows the same waybills behind the list.
+    // The home page behind the list shows the same waybills.
     async function openReport(name: string) {
       await tap('运单');
       await page.getByText(name, { exact: true }).locator('visible=true').first().click();

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('a driver accepts a waybill on his home, and it stays accepted', async ({ page, tap, logIn }) => {
+journey('a driver accepts a waybill on the home page, and it stays accepted', async ({ page, tap, logIn }) => {
   const reports = page.getByText('装货报备', { exact: true });
   await logIn('driver');
   await page.getByText('待接单', { exact: true }).waitFor();

@@ -5,12 +5,12 @@ import { visitor } from './visits';
 
 jest.setTimeout(400_000);
 
-/** So many phones open the pages side by side. */
+/** This many phones open the pages in parallel. */
 const phones = 4;
-/** A clock above, and the keys 返回, 主页 and 最近任务 below. */
+/** A status bar at the top, and a navigation bar with 返回, 主页 and 最近任务 at the bottom. */
 const insets = { top: 32, bottom: 48, left: 0, right: 0 };
 
-/** What can be pressed but lies under an edge, however far it is scrolled. */
+/** Returns everything that can be tapped, but is under one of these bars however far the user scrolls. */
 function covered({ top, bottom }: typeof insets) {
   const pressable =
     'a, button, input, textarea, [role=button], [role=tab], [role=radio], [role=checkbox], [tabindex="0"]';
@@ -24,20 +24,20 @@ function covered({ top, bottom }: typeof insets) {
     }
     const above = top - (box.top + up);
     const below = box.bottom - down - (innerHeight - bottom);
-    // What fills the screen, to be closed by a tap beside a box, leaves enough of itself.
+    // An element that fills the screen, so that a tap next to a dialog closes it, has enough room outside of the bars.
     if (!box.height || Math.max(above, below) < box.height / 6) return [];
-    // Nobody gets to see what lies beside the part of a map that is shown.
+    // Nobody can see what is outside of the visible part of a map.
     if (above >= top + box.height || below >= bottom + box.height) return [];
     const met = document.elementFromPoint(box.left + box.width / 2, above > below ? box.top + 2 : box.bottom - 2);
     return met && !one.contains(met) ? [] : (one.ariaLabel || one.innerText || one.outerHTML).slice(0, 80);
   });
 }
 
-/** Takes away what a page has opened above itself. */
+/** Hides what a page has opened on top of itself. */
 const uncover = () =>
   document.querySelectorAll<HTMLElement>('body > :not(#root)').forEach(({ style }) => (style.display = 'none'));
 
-journey('no page has anything to press under the clock or the phone’s own keys', async ({ page, sandbox }) => {
+journey('no page has anything to tap under the status bar or the navigation bar', async ({ page, sandbox }) => {
   await page.waitForFunction(() => 'tarnvik' in globalThis);
   const routes = await page.evaluate(() => globalThis.tarnvik.routes);
   const all = routes.sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));

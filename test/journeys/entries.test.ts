@@ -12,11 +12,11 @@ journey('every service of a logistics company opens', async ({ page, tap, logIn 
   for (const { name } of [...core, ...value]) {
     await tap(name);
     await centre.waitFor({ state: 'hidden' });
-    // A page can also fail when its data comes.
+    // A page can also fail when its data arrives.
     await page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state: 'hidden' });
     if (await page.getByText('重新加载', { exact: true }).isVisible()) broken.push(name);
     await page.goBack();
-    // Some services go home.
+    // Some services lead back to the home page.
     await centre.or(more).filter({ visible: true }).first().waitFor();
     if (await more.isVisible()) await more.click();
   }

@@ -3,7 +3,7 @@ import type { Route } from 'playwright-core';
 import { journey } from './journey';
 
 journey(
-  'a driver reports a toll, whose answer gets lost, and a refuelling; his manager refuses one and passes the other, and he sees both',
+  'a driver reports a toll, whose reply is lost, and a refuel; the company refuses one and approves the other, and the driver sees both',
   async ({ page, tap, logIn }) => {
     const back = () => page.getByLabel('返回').last().click();
     async function report(type: string, figures: Record<string, string>, isAnswerLost = false) {
@@ -12,14 +12,14 @@ journey(
         await page.getByPlaceholder(placeholder).fill(figure);
       await page.getByText('添加图片', { exact: true }).first().click();
       await tap('水印相机');
-      // A photo needs a first picture of the camera.
+      // The camera needs a first frame before it can take a photo.
       await page.waitForFunction(() =>
         [...document.querySelectorAll('video')].some(({ currentTime }) => currentTime > 0),
       );
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
       await tap('使用照片');
-      // The form is as it was left for the camera.
+      // After the camera closes, the form is unchanged.
       await page.getByText('删除', { exact: true }).waitFor();
       if (isAnswerLost) {
         const lose = (route: Route) => route.fetch().then(() => route.abort());
@@ -29,7 +29,7 @@ journey(
       if (isAnswerLost) await tap('查看记录');
       await page.getByText('审核中', { exact: true }).waitFor();
       await back();
-      // The form has waited below the records.
+      // The form is still open below the records.
       if (isAnswerLost) await back();
     }
 
@@ -59,7 +59,7 @@ journey(
     await tap('通过');
     await page.getByText('¥2175', { exact: true }).waitFor();
 
-    /** The records begin with those of today; another day may have begun since he reported. */
+    /** The records start with those of today, but another day may have begun since the report. */
     async function openRecords(type: string) {
       await tap(type);
       await tap('上报记录');

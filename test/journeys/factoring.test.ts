@@ -28,7 +28,7 @@ journey('a company insures one of its trucks and changes the application', async
   await page.getByText('1,000,000.00').waitFor();
 });
 
-journey('an order of premiums whose answer got lost is found, and paid once', async ({ page, tap, logIn }) => {
+journey('a pay order for premiums whose reply is lost is found, and paid only once', async ({ page, tap, logIn }) => {
   await logIn('enterprise');
   await tap('车辆保险');
   await page.getByRole('button', { name: '待支付', exact: true }).click();

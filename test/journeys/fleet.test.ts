@@ -1,6 +1,6 @@
 import { givePhoto, journey } from './journey';
 
-journey('a car manager lets a vehicle join, gives it a driver and a trailer, and adds a new driver', async (tools) => {
+journey('a fleet manager approves a vehicle, gives it a driver and a trailer, and adds a new driver', async (tools) => {
   const { page, tap, logIn } = tools;
   const back = () => page.getByRole('button', { name: '返回' }).last().click();
 

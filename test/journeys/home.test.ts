@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a dispatcher changes the links of his home, and they are there the next time',
+  'a dispatcher changes the links on the home page, and they are still there the next time',
   async ({ page, tap, logIn }) => {
     const link = page.getByRole('button', { name: '费用审核', exact: true });
     await logIn('enterprise');
@@ -20,7 +20,7 @@ journey(
   },
 );
 
-journey('a dispatcher acts for another of his enterprises', async ({ page, tap, logIn }) => {
+journey('a dispatcher switches to another of their companies', async ({ page, tap, logIn }) => {
   await logIn('enterprise');
   await tap('顺达物流有限公司');
   await tap('滇西恒通运输有限公司');

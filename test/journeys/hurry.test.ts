@@ -1,14 +1,14 @@
 import { journey } from './journey';
 
 journey(
-  'a hurried driver goes back twice from a filter, once from a wheel, taps twice and pulls a list down: each does one thing',
+  'a driver in a hurry goes back twice from a filter and once from a date picker, taps twice and pulls down a list: each has one effect',
   async (tools) => {
     const { page, tap, logIn } = tools;
     const amount = page.getByPlaceholder('请输入金额');
 
     await logIn('driver');
     await tap('运单');
-    // What still slides out hears the second press, too.
+    // While the filter slides out, it also receives the second press of the back button.
     await page.emulateMedia({ reducedMotion: 'no-preference' });
     await tap('搜索');
     const reset = page.getByText('重置', { exact: true });
@@ -34,12 +34,12 @@ journey(
 
     await page.getByText('添加图片', { exact: true }).first().click();
     const { x, y } = (await page.getByText('本地相册', { exact: true }).boundingBox())!;
-    // He has seen the sheet, but not what lies below it.
+    // The driver has seen the sheet, but not what is below it.
     await page.waitForTimeout(400);
     const album = page.waitForEvent('filechooser');
     await Promise.all([page.touchscreen.tap(x + 20, y + 10), page.touchscreen.tap(x + 24, y + 12)]);
     await album;
-    // Below the sheet lies the key that sends the report, and would say what is missing.
+    // Below the sheet is the button that submits the report. It would show which fields are missing.
     await page.getByText('本地相册').waitFor({ state: 'detached' });
     expect(await page.getByText('请完善必填项').count()).toBe(0);
 
@@ -54,7 +54,7 @@ journey(
   },
 );
 
-journey('an impatient driver taps twice where one of two waybills is cancelled: the other stays', async (tools) => {
+journey("an impatient driver who taps twice to cancel a waybill doesn't cancel the next one", async (tools) => {
   const { page, logIn } = tools;
   await logIn('driverBusy');
   const keys = page.getByText('取消', { exact: true }).filter({ visible: true });
@@ -68,7 +68,7 @@ journey('an impatient driver taps twice where one of two waybills is cancelled: 
     await route.fallback();
   });
   const before = await keys.count();
-  // Only the first one of the three, which he has grabbed, asks first.
+  // Of the three, only the first one asks for confirmation, because the driver has grabbed it.
   await keys.nth(1).scrollIntoViewIfNeeded();
   const { x, y } = (await keys.nth(1).boundingBox())!;
   await page.waitForTimeout(400);

@@ -3,7 +3,7 @@ import { otherPhone } from '../browser/scanning';
 import { givePhoto, journey } from './journey';
 
 journey(
-  'a driver applies for the insurance of a new truck, the provider quotes, and the driver sees it',
+  'a driver applies for the insurance of a new truck, the insurer sends a quotation, and the driver sees it',
   async (tools) => {
     const { page, sandbox, tap, logIn } = tools;
     await logIn('driver');
@@ -40,7 +40,7 @@ journey(
 );
 
 journey(
-  'a provider who submits at once hands in what is read of a policy; where no reading comes, he stays and types it',
+  'an insurer can submit a policy while it is still being read, and type its data if no reply arrives',
   async ({ page, tap, logIn }) => {
     await page.clock.install();
     await logIn('insurer');

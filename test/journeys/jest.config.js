@@ -1,10 +1,10 @@
-/** Journeys run in Node.js and drive a real browser, which shows the built app. */
+/** Journeys run in Node.js and control a real browser, which shows the built app. */
 module.exports = {
   ...require('../../jest.config').projects[1],
   rootDir: '../..',
   displayName: 'journeys',
   testMatch: ['<rootDir>/test/journeys/*.test.ts'],
-  // The longest walks ask the platform some hundred times.
+  // The longest journeys send several hundred requests.
   testTimeout: 120_000 + 200 * Number(process.env.JOURNEY_DELAY ?? 0),
   maxWorkers: 4,
 };

@@ -8,27 +8,27 @@ import { type Sandbox, startSandbox } from '@/sandbox/index';
 
 import { launchBrowser, phone } from '../browser/launch';
 
-/** Where `npm test` puts the app that the journeys walk through. */
+/** The folder where `npm test` puts the app that the journeys use. */
 export const builtApp = process.env.JOURNEY_APP ?? '.cache/bundles/web';
-/** Milliseconds by which every reply comes late: the app has to hold on a slow network as well. */
+/** Milliseconds by which each reply is delayed, because the app must also work on a slow network. */
 const delay = Number(process.env.JOURNEY_DELAY ?? 0);
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
-/** Notes whether the app has kept back the last tap, since it met something that nobody can have seen. */
+/** Records whether the app has ignored the last tap, because it hit something that the user can't have seen yet. */
 function watchTaps() {
   const place = globalThis as { isKept?: boolean };
   addEventListener('click', () => (place.isKept = true), true);
   document.addEventListener('click', () => (place.isKept = false), true);
 }
 
-/** People look before they tap, and tap again when nothing happens. */
+/** Makes clicks behave like users: they look before they tap, and tap again if nothing happens. */
 function takeTime(page: Page) {
   const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locators;
   locators.click = async function (this: Locator, options) {
-    // Until it is there, and nothing covers it.
+    // Waits until the element is there and nothing covers it.
     await click.call(this, { ...options, trial: true });
     do {
       await page.waitForTimeout(400);
@@ -38,7 +38,7 @@ function takeTime(page: Page) {
   return () => void (locators.click = click);
 }
 
-/** Nobody may read of a value that is missing: such a text counts as an error of the page. */
+/** Users must never see the text of a missing value, such as "undefined". It counts as an error of the page. */
 function watchTexts() {
   const isRead = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
   function check(node: Node) {
@@ -57,7 +57,7 @@ function watchTexts() {
 
 const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
 
-/** Gives a photo where a tile of that name asks for one. */
+/** Selects a photo for the tile with this name. */
 export async function givePhoto(page: Page, name: string, source = '从手机相册选择') {
   const tile = page.getByRole('button', { name, exact: true });
   await tile.click();
@@ -68,10 +68,10 @@ export async function givePhoto(page: Page, name: string, source = '从手机相
 }
 
 function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
-  /** Taps the newest thing with exactly this text. */
+  /** Taps the newest element with exactly this text. */
   const tap = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
-  /** Logs in as a user does whose last session has run out. */
+  /** Logs in like a user whose last session has expired. */
   async function logIn(account: AccountName) {
     const left = {
       [cache.START_APP_COUNT]: 2,
@@ -91,7 +91,7 @@ function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
   return { page, sandbox, errors, tap, logIn };
 }
 
-/** A walk through the built app against a sandbox of its own; an error that nobody caught fails it. */
+/** A test that uses the built app as a user does, with its own sandbox. An uncaught error fails it. */
 export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>) => Promise<void>) {
   test(name, async () => {
     browser ??= await launchBrowser();
@@ -111,7 +111,7 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
       const picture = `.cache/journeys/${name.replace(/[^\w]+/g, '-')}.png`;
       mkdirSync('.cache/journeys', { recursive: true });
       await page.screenshot({ path: picture });
-      // The runner prints an error by its stack.
+      // Jest prints the stack of an error, so the path of the screenshot has to be part of it.
       (error as Error).stack = `${(error as Error).stack}\n\nThe last picture: ${picture}`;
       throw error;
     } finally {

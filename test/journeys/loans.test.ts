@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a driver applies for a loan, his company passes it and signs, and he finds its instalments and his bill',
+  'a driver applies for a loan, the company approves and signs it, and the driver finds the instalments and the bill',
   async ({ page, tap, logIn }) => {
     await logIn('driver');
     await tap('司机贷');
@@ -10,7 +10,7 @@ journey(
     await tap('每月还本金￥3,000.00');
     await tap('确定');
     await tap('提交申请');
-    // What he gave for his last loan is there.
+    // The form already has the details from the driver's last loan.
     await tap('下一步');
     await page.getByLabel('录制视频').click();
     await page.waitForFunction(() =>

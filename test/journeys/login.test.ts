@@ -2,19 +2,22 @@ import { accounts, smsCode } from '@/sandbox/accounts';
 
 import { journey } from './journey';
 
-journey('a new user who refuses is asked again, then sees the guide and chooses who he is', async ({ page, tap }) => {
-  await tap('不同意');
-  await tap('退出应用');
-  await page.getByText('应用已退出').waitFor();
+journey(
+  'a new user who refuses consent is asked again, then sees the guide and selects a role',
+  async ({ page, tap }) => {
+    await tap('不同意');
+    await tap('退出应用');
+    await page.getByText('应用已退出').waitFor();
 
-  await page.reload();
-  await tap('同意并继续');
-  await tap('立即体验');
-  await tap('我是司机');
-  await page.getByText('请先选择身份：').waitFor({ state: 'hidden' });
-});
+    await page.reload();
+    await tap('同意并继续');
+    await tap('立即体验');
+    await tap('我是司机');
+    await page.getByText('请先选择身份：').waitFor({ state: 'hidden' });
+  },
+);
 
-journey('a driver whose session has run out logs in again and stays logged in', async ({ page, logIn }) => {
+journey('a driver whose session has expired logs in again and stays logged in', async ({ page, logIn }) => {
   await logIn('driver');
   await page.getByPlaceholder('输入手机号').waitFor({ state: 'hidden' });
 
@@ -23,16 +26,19 @@ journey('a driver whose session has run out logs in again and stays logged in', 
   expect(await (await user).json()).toMatchObject({ success: true, data: { name: accounts.driver.name } });
 });
 
-journey('without the platform the app says so, and goes on once it answers', async ({ page, tap }) => {
-  const settings = '**/setting/versionConfig/getVersionConfig';
-  await page.route(settings, (route) => route.abort());
-  await page.reload();
-  await page.getByText('请检查您的网络，然后点击重试').waitFor();
+journey(
+  'without the platform, the app shows an error page, and continues once the platform replies',
+  async ({ page, tap }) => {
+    const settings = '**/setting/versionConfig/getVersionConfig';
+    await page.route(settings, (route) => route.abort());
+    await page.reload();
+    await page.getByText('请检查您的网络，然后点击重试').waitFor();
 
-  await page.unroute(settings);
-  await tap('重试');
-  await page.getByRole('button', { name: '同意并继续' }).waitFor();
-});
+    await page.unroute(settings);
+    await tap('重试');
+    await page.getByRole('button', { name: '同意并继续' }).waitFor();
+  },
+);
 
 journey('a driver, a dispatcher and a cargo owner share a phone and see nothing of each other', async (tools) => {
   const { page, tap } = tools;
@@ -72,7 +78,7 @@ journey('a driver, a dispatcher and a cargo owner share a phone and see nothing 
   await page.getByText('运输实况').first().waitFor();
 });
 
-journey('a driver without an enterprise finds one by its name and joins it', async ({ page, tap, logIn }) => {
+journey('a driver without a company finds one by its name and joins it', async ({ page, tap, logIn }) => {
   await logIn('newcomer');
   await tap('我是司机');
   await tap('加入企业');

@@ -4,7 +4,7 @@ import type { AccountName } from '@/sandbox/accounts';
 
 import { journey } from './journey';
 
-/** Homes with one of their entries. */
+/** The home pages of different roles, each with one of its entries. */
 const homes: [AccountName, string][] = [
   ['driver', '便捷加油'],
   ['enterprise', '调度派车'],
@@ -12,7 +12,10 @@ const homes: [AccountName, string][] = [
   ['station', '加油核销'],
 ];
 
-/** Loses the first answer to each question; only a login is asked for by the user himself. */
+/**
+ * Returns a handler that loses the first reply of each service. The login is excluded, because it is the only request
+ * that the user sends.
+ */
 function loseFirst() {
   const lost = new Set(['/user-app-api/api/v1/smsLogin']);
   return (route: Route) => {
@@ -23,10 +26,10 @@ function loseFirst() {
   };
 }
 
-journey('what homes ask for is there in the end, though the first answer to each question gets lost', async (tools) => {
+journey('home pages get all their data in the end, although the first reply of each service is lost', async (tools) => {
   const { page, tap, logIn } = tools;
   const services = /-api\//;
-  /** What can be read on a tab, each line once: some of it moves. */
+  /** Returns the lines of text on a tab, each only once, because some of them move. */
   async function read(tab: string) {
     await tap(tab);
     await page.waitForLoadState('networkidle');
@@ -36,15 +39,15 @@ journey('what homes ask for is there in the end, though the first answer to each
   for (const [account, entry] of homes) {
     await logIn(account);
     await page.getByText(entry).first().waitFor();
-    // A notice of the former session is no part of the home.
+    // The toast about the previous session is not part of the home page.
     await page.getByText('您的账号信息已失效，请登录').waitFor({ state: 'detached' });
     const goodDay = { 首页: await read('首页'), 我的: await read('我的') };
 
     const lose = loseFirst();
     await page.route(services, lose);
-    // Some start with their session, some have to log in again.
+    // Some users still have their session, others have to log in again.
     await (account === 'owner' ? logIn(account) : page.reload());
-    // One look at another page is all that it takes.
+    // It is enough to look at another tab once.
     await page.getByRole('tab', { name: '我的' }).waitFor();
     await tap('我的');
     for (const [tab, lines] of Object.entries(goodDay)) {

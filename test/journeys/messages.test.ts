@@ -3,7 +3,7 @@ import { accounts } from '@/sandbox/accounts';
 import { journey } from './journey';
 
 journey(
-  'a message arrives, is read and cleared; an application is agreed to',
+  'a message arrives, is read and cleared, and an application is approved',
   async ({ page, sandbox, tap, logIn }) => {
     const listening = page
       .waitForEvent('websocket')

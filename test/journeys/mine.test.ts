@@ -2,7 +2,7 @@ import { cache } from '@/app/storage/keys';
 
 import { journey } from './journey';
 
-journey('a driver sends feedback with a picture and logs out without a trace', async ({ page, tap, logIn }) => {
+journey('a driver sends feedback with a picture and logs out without leaving a trace', async ({ page, tap, logIn }) => {
   await logIn('driver');
   await tap('我的');
   await tap('帮助与反馈');
@@ -18,7 +18,7 @@ journey('a driver sends feedback with a picture and logs out without a trace', a
   expect(await (await sent).json()).toMatchObject({ success: true });
   expect((await sent).request().postDataJSON()).toMatchObject({ imgUrl: [expect.any(String)] });
 
-  // The page closes by itself.
+  // The page closes automatically.
   await tap('设置');
   await tap('退出当前账号');
   await tap('确定');

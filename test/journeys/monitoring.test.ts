@@ -2,7 +2,7 @@ import { paths } from '@/test/paths';
 
 import { journey } from './journey';
 
-journey('a car manager plays back where a truck was yesterday and reads what it used and cost', async (tools) => {
+journey('a fleet manager replays where a truck was yesterday, and sees what it used and cost', async (tools) => {
   const { page, tap, logIn } = tools;
   await logIn('enterprise');
   await tap('车辆定位');
@@ -29,7 +29,7 @@ journey('a car manager plays back where a truck was yesterday and reads what it 
   await tap('运营统计');
   await page.getByPlaceholder('请输入车牌号').fill('9036');
   await page.getByText('暂未搜索到相关信息').waitFor();
-  // A month may have just begun.
+  // The month may have just begun, so the filter is set to the last month instead.
   await page.getByRole('button', { name: /^搜索/ }).last().click();
   await tap('加盟车');
   await tap('近1月');
@@ -41,7 +41,7 @@ journey('a car manager plays back where a truck was yesterday and reads what it 
 });
 
 journey(
-  'whoever follows a truck can ask for it again, however long the platform’s reason to refuse it is',
+  "a user who follows a truck can reload its page, however long the platform's reason for a refusal is",
   async (tools) => {
     const { page, tap, logIn } = tools;
     const vehicle = `**/${paths.fleet.getSourceCarManagementDetail}*`;
@@ -53,7 +53,7 @@ journey(
     await page.getByText(/^云A/).first().click();
     const key = await page.getByText('重新加载').boundingBox();
     await page.unroute(vehicle);
-    // No user can scroll to what lies beside the screen.
+    // Users can't scroll to something next to the screen.
     expect(key?.y).toBeGreaterThan(0);
     expect(key && key.x + key.width).toBeLessThan(page.viewportSize()?.width ?? 0);
     await tap('重新加载');

@@ -6,7 +6,7 @@ import { visitor } from './visits';
 
 jest.setTimeout(240_000);
 
-/** Beside the home of each role, where numbers decide what stands there. */
+/** Pages whose content depends on numbers, in addition to the home page of each role. */
 const pages: [AccountName, string[]][] = [
   [
     'enterprise',
@@ -34,11 +34,14 @@ const pages: [AccountName, string[]][] = [
   ['repairStation', ['RepairWriteOffDetail']],
 ];
 
-/** The sandboxes have not begun at the same second, after which a record may have another day, too. */
+/**
+ * The two sandboxes didn't start in the same second, so the times of their records differ, and sometimes also the
+ * dates.
+ */
 const times = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
 const withoutTimes = (text: string) => text.replace(times, '--').split('\n');
 
-journey('pages read the same when the platform sends its numbers as texts', async ({ page, sandbox }) => {
+journey('pages show the same if the platform sends numbers as strings', async ({ page, sandbox }) => {
   const withTexts = await startSandbox({ dist: builtApp, texts: true });
 
   async function compare([account, names]: (typeof pages)[number]) {
@@ -48,7 +51,7 @@ journey('pages read the same when the platform sends its numbers as texts', asyn
       Promise.all(phones.map(async (phone) => withoutTimes(await phone.other.locator('body').innerText())));
 
     async function look() {
-      // What comes late may have come to one of them.
+      // Data that arrives late may have reached only one of them.
       for (let tries = 20; tries; tries--) {
         const [numbers, texts] = await read();
         if (numbers.join() === texts.join()) return;

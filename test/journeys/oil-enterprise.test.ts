@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('an enterprise gives money to two cards and takes one back; the balance agrees', async (tools) => {
+journey('a company allocates money to two cards and recalls it from one, and the balance is correct', async (tools) => {
   const { page, tap, logIn } = tools;
   await logIn('enterprise');
   await tap('电子油卡');
@@ -26,7 +26,7 @@ journey('an enterprise gives money to two cards and takes one back; the balance 
   await tap('确定');
   await page.getByText('已收回', { exact: true }).nth(1).waitFor();
 
-  // The newest allocation was the second card's.
+  // The newest allocation was for the second card.
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.getByText('186,200.5', { exact: true }).waitFor();
 

@@ -4,105 +4,111 @@ import { paths } from '@/test/paths';
 
 import { journey } from './journey';
 
-journey('an organisation gets money, its administrator hands it on, and every balance agrees', async (tools) => {
-  const { page, tap, logIn } = tools;
-  const see = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
-  /** Taps the key of the first row. */
-  const tapFirst = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
-  const back = () => page.getByRole('button', { name: '返回' }).last().click();
-  await logIn('enterprise');
-  await tap('电子油卡');
-  await page.getByRole('button', { name: '中石油电子油卡' }).click();
-  await tap('机构管理');
-  await tap('新增机构');
-  await page.getByPlaceholder('请输入机构名称').fill('大理车队');
-  await tap('请选择机构管理员');
-  await page.getByPlaceholder('输入名称或者手机号').fill('李建国');
-  await page.getByRole('button', { name: '李建国 (13800000001)' }).last().click();
-  await tap('确定'); // of the sheet, then of the form
-  await page.getByText('李建国', { exact: true }).waitFor();
-  await tap('确定');
-  await see('大理车队');
-  await tapFirst('充值');
-  await see('186500.5');
-  await page.getByLabel('充值金额').fill('5000');
-  await tap('确定');
-  await see('¥5000.00');
-  await back();
-  await see('181,500.5');
+journey(
+  'an organisation receives money, its administrator allocates it to a card, and every balance is correct',
+  async (tools) => {
+    const { page, tap, logIn } = tools;
+    const see = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
+    /** Taps the button of the first row. */
+    const tapFirst = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
+    const back = () => page.getByRole('button', { name: '返回' }).last().click();
+    await logIn('enterprise');
+    await tap('电子油卡');
+    await page.getByRole('button', { name: '中石油电子油卡' }).click();
+    await tap('机构管理');
+    await tap('新增机构');
+    await page.getByPlaceholder('请输入机构名称').fill('大理车队');
+    await tap('请选择机构管理员');
+    await page.getByPlaceholder('输入名称或者手机号').fill('李建国');
+    await page.getByRole('button', { name: '李建国 (13800000001)' }).last().click();
+    await tap('确定'); // in the sheet, then in the form
+    await page.getByText('李建国', { exact: true }).waitFor();
+    await tap('确定');
+    await see('大理车队');
+    await tapFirst('充值');
+    await see('186500.5');
+    await page.getByLabel('充值金额').fill('5000');
+    await tap('确定');
+    await see('¥5000.00');
+    await back();
+    await see('181,500.5');
 
-  await logIn('driver');
-  await tap('便捷加油');
-  await tap('中石油电子油卡');
-  await page.getByText('换卡', { exact: false }).last().click();
-  await page.getByRole('radio', { name: '大理车队' }).click();
-  await tap('确定');
-  await see('5,000');
-  await tap('子卡管理');
-  await tap('新增油卡');
-  await tap('请选择使用人');
-  await tap('赵国强');
-  await tap('提交');
-  await see('赵国强');
-  await tap('确定');
-  await tap('拨油');
-  await see('¥5,000.00');
-  await page.getByPlaceholder('0.00').fill('1200.5');
-  await tap('确定');
-  await see('1,200.5');
-  await back();
-  await tap('账户明细');
-  await see('- ¥ 1200.50');
-  await see('余额:¥3799.50');
-
-  await logIn('enterprise');
-  await tap('电子油卡');
-  await page.getByRole('button', { name: '中石油电子油卡' }).click();
-  await tap('机构管理');
-  await see('¥3799.50');
-  await tapFirst('余额收回');
-  await tap('全部收回');
-  await see('¥0.00');
-  await back();
-  await see('185,300');
-});
-
-journey('money whose allocation got no answer is found among the records from which it was sent', async (tools) => {
-  const { page, tap, logIn } = tools;
-  await logIn('driver');
-  await tap('便捷加油');
-  await tap('中石油电子油卡');
-  await page.getByText('换卡', { exact: false }).last().click();
-  await page.getByRole('radio', { name: '昆明车队' }).click();
-  await tap('确定');
-  await tap('拨油管理');
-  async function fillIn(amount: string) {
+    await logIn('driver');
+    await tap('便捷加油');
+    await tap('中石油电子油卡');
+    await page.getByText('换卡', { exact: false }).last().click();
+    await page.getByRole('radio', { name: '大理车队' }).click();
+    await tap('确定');
+    await see('5,000');
+    await tap('子卡管理');
+    await tap('新增油卡');
+    await tap('请选择使用人');
+    await tap('赵国强');
+    await tap('提交');
+    await see('赵国强');
+    await tap('确定');
     await tap('拨油');
-    await tap('选择油卡');
-    await tap('9030 0061 0001');
-    await tap('确定(1)');
-    await page.getByPlaceholder('0.00').last().fill(amount);
-  }
-  await fillIn('99.5');
-  // The money is moved, only the answer gets lost.
-  const lose = (route: Route) => route.fetch().then(() => route.abort());
-  await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, lose, { times: 1 });
-  const key = (await page.getByText('确定', { exact: true }).filter({ visible: true }).last().boundingBox())!;
-  await tap('确定');
-  // Who taps on at the key must not send it once more.
-  await page.getByText('查看记录').waitFor();
-  for (let taps = 0; taps < 2; taps++) {
-    await page.waitForTimeout(800);
-    await page.touchscreen.tap(key.x + 5, key.y + 5);
-  }
-  await tap('查看记录');
-  await page.getByText('¥99.50', { exact: true }).waitFor();
-  await page.getByText('¥2,599.5', { exact: true }).waitFor();
+    await see('¥5,000.00');
+    await page.getByPlaceholder('0.00').fill('1200.5');
+    await tap('确定');
+    await see('1,200.5');
+    await back();
+    await tap('账户明细');
+    await see('- ¥ 1200.50');
+    await see('余额:¥3799.50');
 
-  await fillIn('0.5');
-  await tap('确定');
-  await page.getByText('¥2,600', { exact: true }).waitFor();
-  // No form with an amount that has gone out lies below.
-  await page.getByRole('button', { name: '返回' }).last().click();
-  await page.getByText('账户明细', { exact: true }).waitFor();
-});
+    await logIn('enterprise');
+    await tap('电子油卡');
+    await page.getByRole('button', { name: '中石油电子油卡' }).click();
+    await tap('机构管理');
+    await see('¥3799.50');
+    await tapFirst('余额收回');
+    await tap('全部收回');
+    await see('¥0.00');
+    await back();
+    await see('185,300');
+  },
+);
+
+journey(
+  'an allocation whose reply is lost is found in the list of records where the user started it',
+  async (tools) => {
+    const { page, tap, logIn } = tools;
+    await logIn('driver');
+    await tap('便捷加油');
+    await tap('中石油电子油卡');
+    await page.getByText('换卡', { exact: false }).last().click();
+    await page.getByRole('radio', { name: '昆明车队' }).click();
+    await tap('确定');
+    await tap('拨油管理');
+    async function fillIn(amount: string) {
+      await tap('拨油');
+      await tap('选择油卡');
+      await tap('9030 0061 0001');
+      await tap('确定(1)');
+      await page.getByPlaceholder('0.00').last().fill(amount);
+    }
+    await fillIn('99.5');
+    // The money is moved, only the reply is lost.
+    const lose = (route: Route) => route.fetch().then(() => route.abort());
+    await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, lose, { times: 1 });
+    const key = (await page.getByText('确定', { exact: true }).filter({ visible: true }).last().boundingBox())!;
+    await tap('确定');
+    // A user who keeps tapping the button must not send the money again.
+    await page.getByText('查看记录').waitFor();
+    for (let taps = 0; taps < 2; taps++) {
+      await page.waitForTimeout(800);
+      await page.touchscreen.tap(key.x + 5, key.y + 5);
+    }
+    await tap('查看记录');
+    await page.getByText('¥99.50', { exact: true }).waitFor();
+    await page.getByText('¥2,599.5', { exact: true }).waitFor();
+
+    await fillIn('0.5');
+    await tap('确定');
+    await page.getByText('¥2,600', { exact: true }).waitFor();
+    // No form with an amount that was already sent is left below.
+    await page.getByRole('button', { name: '返回' }).last().click();
+    await page.getByText('账户明细', { exact: true }).waitFor();
+  },
+);

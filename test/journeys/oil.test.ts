@@ -2,7 +2,7 @@ import { holdBefore, otherPhone } from '../browser/scanning';
 
 import { journey } from './journey';
 
-journey('a driver shows his pay code, a station scans it, and both see what was paid', async (tools) => {
+journey('a driver shows a pay code, a station scans it, and both see what was paid', async (tools) => {
   const { page, sandbox, tap, logIn } = tools;
   await logIn('driver');
   await tap('便捷加油');
@@ -10,7 +10,7 @@ journey('a driver shows his pay code, a station scans it, and both see what was 
   const code = page.getByRole('button', { name: '付款码' });
   await code.waitFor();
 
-  // Not every scanner reads a code that the browser has darkened.
+  // Not every scanner can read a code that the browser has darkened.
   const heading = page.getByText('向加油站付款');
   const light = await heading.screenshot();
   await page.emulateMedia({ colorScheme: 'dark' });
@@ -33,7 +33,7 @@ journey('a driver shows his pay code, a station scans it, and both see what was 
   await close();
 });
 
-journey('a driver pays at a partner station with another of his cards, which then shows the payment', async (tools) => {
+journey('a driver pays at a partner station with another card, which then shows the payment', async (tools) => {
   const { page, tap, logIn } = tools;
   await page.context().grantPermissions(['geolocation']);
   await page.context().setGeolocation({ latitude: 24.79, longitude: 102.58 });
@@ -47,7 +47,7 @@ journey('a driver pays at a partner station with another of his cards, which the
   await tap('换卡');
   await tap('司机油卡 (0018)');
   await tap('确认支付');
-  // The sheet must be out of the way: its key would pay again.
+  // The sheet must be closed by now, because its button would pay again.
   await page.getByText('支付成功').waitFor();
   await tap('查看油卡');
   await page.getByText('¥520.5').waitFor();

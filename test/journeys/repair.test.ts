@@ -3,7 +3,7 @@ import { holdBefore, otherPhone } from '../browser/scanning';
 import { journey } from './journey';
 
 journey(
-  'a station writes a repair order and scans the code, the driver pays, and both find the record',
+  'a station creates a repair order and scans the pay code, the driver pays, and both find the record',
   async (tools) => {
     const { page, sandbox, tap, logIn } = tools;
     await logIn('driver');
@@ -23,7 +23,7 @@ journey(
 
     await page.getByText('¥75.5').waitFor();
     await page.getByText('确认付款').last().click();
-    // The station's notice stands there for two seconds.
+    // The station's toast is shown for two seconds.
     await Promise.all([page.getByText('付款成功').waitFor(), station.getByText('核销成功').waitFor()]);
     await tap('确定');
     await tap('交易记录');

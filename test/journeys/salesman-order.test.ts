@@ -1,8 +1,8 @@
 import { journey } from './journey';
 
-journey('a salesman makes an order of a new cargo source, and the dispatcher can send a vehicle', async (tools) => {
+journey('a salesman creates an order from a new cargo source, and the dispatcher can send a vehicle', async (tools) => {
   const { page, tap, logIn } = tools;
-  // Of the screens on the stack only the front one has buttons to press.
+  // Of the pages on the stack, only the focused one has buttons to tap.
   const press = (name: string) => page.getByRole('button', { name }).last().click();
   const choose = async (field: string, ...choices: string[]) => {
     await press(field);

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('a new customer, its address and a route line are there when an order needs them', async (tools) => {
+journey('a new customer, its address and a route line are available when an order needs them', async (tools) => {
   const { page, tap, logIn } = tools;
   const fill = (field: string, text: string) => page.getByPlaceholder(field).last().fill(text);
   const back = () => page.getByRole('button', { name: '返回' }).last().click();

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('a driver grabs a cargo source at its loading place, and it becomes his waybill', async (tools) => {
+journey('a driver grabs a cargo source at its loading place, and it becomes a waybill', async (tools) => {
   const { page, tap, logIn } = tools;
   await page.context().grantPermissions(['geolocation']);
   await page.context().setGeolocation({ latitude: 24.79, longitude: 102.58 });

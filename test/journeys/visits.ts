@@ -6,14 +6,14 @@ import { otherPhone } from '../browser/scanning';
 import { watchTraffic } from '../browser/traffic';
 import { moveTo } from '../phone/moves';
 
-/** The phone of somebody who opens pages by their names; `started` waits until the launch screen has led on. */
+/** The phone of a user who opens pages by their names. `started` waits until the launch screen has been replaced. */
 export async function visitor(page: Page, address: string, account: AccountName) {
   const { other, close } = await otherPhone(page, address, account);
   const settle = watchTraffic(other, 150);
   const send = (name: string, payload?: object) =>
     other.evaluate(([to, what]) => globalThis.tarnvik.msg.emit(to, what), [name, payload] as const);
 
-  /** Opens a page, has a look at it and leaves it. */
+  /** Opens a page, runs `look` and closes the page. */
   async function visit<Seen>(name: string, look: () => Promise<Seen>) {
     const { params, on, tap } = moveTo(name);
     await send('router: goToNext', { ...(on ? moveTo(on).params : params), routeName: on ?? name });

@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'an enterprise inquires for diesel, buys it, signs the contract, pays by transfer and takes oil out',
+  'a company inquires about diesel, buys it, signs the contract, pays by transfer and takes out the fuel',
   async (tools) => {
     const { page, tap, logIn } = tools;
     const see = (text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
@@ -13,7 +13,7 @@ journey(
     await tap('中石油电子油卡');
     await tap('油品批发');
 
-    // Buying: 30 tons, fetched by the customer himself.
+    // Buys 30 tons, which the customer collects.
     await tap('选择地址');
     await tap('经开区洛羊物流园3号');
     await see('滇中价区');
@@ -31,7 +31,7 @@ journey(
     await fillForm();
     await tap('创建询价单');
     await see('询价中');
-    // The way back leads past the form, so that nothing is sent twice.
+    // Going back skips the form, so that nothing is sent twice.
     await page.getByRole('button', { name: '返回' }).last().click();
     await fillForm();
     await tap('创建购油单');
@@ -66,7 +66,7 @@ journey(
     await tap('查询到账结果');
     await see('待提油');
 
-    // Taking out: the vehicle carries 30 tons.
+    // Takes out the fuel. The vehicle carries 30 tons.
     await tap('去提油');
     await page.getByText('去提油', { exact: true }).nth(-2).click();
     await fill('提油量', '30');

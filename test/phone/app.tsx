@@ -15,7 +15,7 @@ import { isAsking } from './network';
 
 const pause = (milliseconds: number) => act(() => new Promise((done) => setTimeout(done, milliseconds)));
 
-/** Waits until the app has nothing more to ask. */
+/** Waits until the app has received all replies and sends no more requests. */
 export async function settle() {
   const end = Date.now() + 10_000;
   for (let quiet = 0; quiet < 2 && Date.now() < end;) {
@@ -24,7 +24,7 @@ export async function settle() {
   }
 }
 
-/** Starts a sandbox in a program of its own, for here the globals are those of phones; gives its address. */
+/** Starts a sandbox in a separate process, because the globals here are those of phones. Returns its address. */
 export async function startSandbox() {
   const program = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
   atEnd(() => void program.kill());
@@ -36,21 +36,22 @@ export async function startSandbox() {
   return address;
 }
 
-/** Starts the app on a phone as it is now. */
+/** Starts the app on the phone in its current state. */
 export async function startApp() {
-  // The app gives its first request some seconds, in which a fresh clone still compiles what that needs.
+  // The first request of the app has a timeout of a few seconds. In a new clone, the code for it is still compiled
+  // then, so this happens here first.
   await systemInfo();
   render(<AppRoot />);
   await settle();
 }
 
-/** Starts the app on a phone that has just got it, against a sandbox of its own. */
+/** Starts the app on a phone where it was just installed, with its own sandbox. */
 export async function installApp() {
   await startSandbox();
   await startApp();
 }
 
-/** Starts the app on the phone of somebody who has used it before; gives the address of its sandbox. */
+/** Starts the app on the phone of a user who has used it before. Returns the address of its sandbox. */
 export async function openApp(account: AccountName) {
   const address = await startSandbox();
   const left = { ...(await sessionOf(address, account)), [cache.START_APP_COUNT]: 2 };
@@ -59,7 +60,7 @@ export async function openApp(account: AccountName) {
   return address;
 }
 
-/** Opens a route as a menu of the platform does. */
+/** Opens a route in the same way as the platform's menus. */
 export async function open(routeName: string, params: object = {}) {
   await act(async () => msg.emit('router: goToNext', { ...params, routeName }));
   await settle();
@@ -67,7 +68,7 @@ export async function open(routeName: string, params: object = {}) {
 
 export const leave = () => act(async () => msg.emit('router: back'));
 
-/** Taps the newest thing with exactly this text, or the one at a position. */
+/** Taps the newest element with exactly this text, or the one at a position. */
 export async function tap(text: string, position = -1) {
   const found = await screen.findAllByText(text);
   await act(async () => void fireEvent.press(found.at(position)!));

@@ -2,9 +2,9 @@ const { resolve } = require('node:path');
 
 const [, , ...phones] = require('../../jest.config').projects;
 
-/** Opens every screen of the app with the code that phones get. */
+/** Opens every page of the app with the code that phones get. */
 module.exports = {
-  // Timers of the app go on after the last test.
+  // Some of the app's timers keep running after the last test.
   forceExit: true,
   projects: phones.map((phone) => ({
     ...phone,

@@ -5,20 +5,23 @@ import { Component, createElement } from 'react';
 const granted = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
 const refused = { ...granted, granted: false, status: 'denied', canAskAgain: false };
 
-/** What a test makes the phone say or do. */
+/** The replies and the state of the simulated phone. Tests can change them. */
 export const phone = {
-  /** Whether the user lets the app use camera, microphone, album and position. */
+  /** Whether the user allows the app to use camera, microphone, album and position. */
   allows: true,
-  /** What the user takes or picks: the address of a picture or film. */
+  /** The address of the picture or video that the user takes or selects. */
   picture: 'file:///mock/cache/picture.jpg',
-  /** What the secure store holds, and the rule for each entry; one under a key of its own has that in front. */
+  /**
+   * The entries of the secure store, each with its access rule. If an entry has its own keychain service, its name
+   * starts with it.
+   */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
-  /** What keeps it from locking itself, by name. */
+  /** The tags that keep the phone from locking itself. */
   awake: new Set<string>(),
 };
 const untouched = { ...phone };
 
-/** Gives the next test a phone on which nothing has happened. */
+/** Resets the phone for the next test. */
 export function renewPhone() {
   phone.secrets.clear();
   phone.awake.clear();
@@ -26,7 +29,9 @@ export function renewPhone() {
 }
 
 const permission = async () => (phone.allows ? granted : refused);
-/** The phone's picture, written anew: the app deletes what it no longer needs. */
+/**
+ * Returns the phone's picture. It is written again each time, because the app deletes files that it no longer needs.
+ */
 export async function take() {
   new File(phone.picture).write('a picture');
   return { uri: phone.picture, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
@@ -36,7 +41,7 @@ const pick = async () => ({ canceled: false, assets: [await take()] });
 type Rule = { keychainService?: string };
 const underKey = (name: string, { keychainService }: Rule) => (keychainService ? `${keychainService}-${name}` : name);
 
-/** A smaller copy of a photo, of the format that is asked for. */
+/** Returns a smaller copy of a photo in the requested format. */
 const copy = async ({ format }: { format: string }) => {
   const file = new File(`file:///mock/cache/ImageManipulator/${Math.random()}.${format}`);
   file.create({ intermediates: true });
@@ -51,7 +56,7 @@ class VideoPlayer extends SharedObject {
   async replaceAsync() {}
 }
 
-/** The phone's own modules as far as screens depend on their answers; the others answer nothing. */
+/** The native modules whose results matter to pages. All others return nothing. */
 export const modules: Record<string, object> = {
   ExpoCamera: { requestCameraPermissionsAsync: permission, getCameraPermissionsAsync: permission },
   ExponentImagePicker: {
@@ -86,13 +91,13 @@ export const modules: Record<string, object> = {
   ExpoVideo: { VideoPlayer },
 };
 
-/** What views of the phone can be told, by the module that draws them. */
+/** Commands that native views accept, by the module that renders them. */
 const commands: Record<string, object> = {
   ExpoDomWebViewModule: { injectJavaScript() {}, reload() {}, scrollTo() {} },
   ExpoCamera: { takePicture: take },
 };
 
-/** A view of the phone: an element of its own name. */
+/** Returns a native view: an element with the view's name. */
 export const nativeView = (name: string) =>
   Object.assign(
     class extends Component {

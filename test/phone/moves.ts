@@ -2,9 +2,9 @@ import type { AccountName } from '@/sandbox/accounts';
 
 import moves from './moves.json';
 
-/** A record whose number holds the day is tapped `on` the page before. */
+/** If a record's number contains the date, a tap `on` the previous page opens it. */
 type Move = { as: AccountName; params?: object; on?: string; tap?: string };
 
-/** As whom a route is opened, and with what: taken from the journeys, where a page before it says so. */
+/** How to open each route: the account, and the params that a previous page passes. Both come from the journeys. */
 const known = moves as Record<string, Move>;
 export const moveTo = (name: string): Move => known[name] ?? { as: 'enterprise' };

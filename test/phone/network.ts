@@ -5,24 +5,26 @@ import { DeviceEventEmitter, NativeModules, Platform } from 'react-native';
 
 type Header = [name: string, value: string];
 type Part = { headers: Record<string, string> | Header[]; string?: string; uri?: string };
-/** What the toolkit hands to the phone's own HTTP client, which reads the files of a form itself. */
+/** What React Native passes to the phone's own HTTP client. The client reads the files of a form itself. */
 type Body = { string?: string; base64?: string; formData?: Part[] };
 type Question = { method?: string; url: string; headers: Header[]; body?: Buffer };
-/** `url` is where it came from in the end. */
+/** `url` is the final address, after redirects. */
 type Answer = { status: number; headers: Record<string, string>; body: Buffer; url: string };
 
 const pairs = (headers: Record<string, string> | Header[] = {}) =>
   Array.isArray(headers) ? headers : Object.entries(headers);
 
-// Looked up now: a reply may come when the test has ended.
+// Looked up now, because a reply can arrive after the test has ended.
 const events = DeviceEventEmitter;
 
 const asked = new Set<ClientRequest>();
-/** Whether the app waits for any reply. */
+/** Whether the app waits for a reply. */
 export const isAsking = () => asked.size > 0;
 
 let isOver = false;
-/** Nobody hears what becomes of the requests that are on their way; after the last test, of none at all. */
+/**
+ * Aborts all open requests without telling the app. With `forGood`, after the last test, new requests are ignored, too.
+ */
 export function hangUp(forGood = false) {
   isOver = forGood;
   asked.forEach((sent) =>
@@ -34,12 +36,12 @@ export function hangUp(forGood = false) {
   asked.clear();
 }
 
-/** Sends for real. `begun` gets the request, to break it off. */
+/** Sends a real request. `begun` receives it, so that it can be aborted. */
 const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientRequest) => void) =>
   new Promise<Answer>((resolve, reject) => {
     if (isOver) return;
     const length = body && { 'content-length': String(body.length) };
-    // While a fresh clone compiles, the sandbox closes the connections that were kept: each request has its own.
+    // Each request has its own connection, because the sandbox closes idle ones while a new clone compiles.
     const sent = request(
       url,
       { agent: false, method, headers: { ...Object.fromEntries(headers), ...length } },
@@ -89,7 +91,7 @@ function encode({ string, base64, formData }: Body, headers: Header[]): Pick<Que
   return { body: string === undefined ? undefined : Buffer.from(string), headers };
 }
 
-/** What came as a blob stays with the phone; the app gets its name. */
+/** Blobs stay on the phone, and the app gets only their names. */
 const blobs = new Map<string, string>();
 function store(body: Buffer) {
   const blobId = String(blobs.size);
@@ -126,7 +128,7 @@ async function send({ id, method, url, headers, data, responseType }: Request) {
 let last = 0;
 type Sent = { method: string; url: string; headers: Record<string, string>; data: Body; responseType: string };
 
-/** The phone's side of `XMLHttpRequest`; each system has its own way to call it. */
+/** The phone's side of `XMLHttpRequest`. Android and iOS call it in different ways. */
 Object.assign(NativeModules.Networking as object, {
   sendRequest:
     Platform.OS === 'ios'
@@ -185,5 +187,5 @@ class NativeRequest extends SharedObject {
   }
 }
 
-/** The phone's side of `fetch`, which the toolkit has replaced by its own. */
+/** The phone's side of `fetch`, which Expo replaces with its own version. */
 Object.assign(modules, { ExpoFetchModule: { NativeRequest, NativeResponse } });

@@ -10,10 +10,10 @@ import { sessionOf } from '../browser/session';
 import { openApp, tap } from './app';
 import { take as mockTake } from './modules';
 
-/** Here nothing is painted that could be captured. */
+/** Nothing is drawn here that could be captured. */
 jest.mock('react-native-view-shot', () => ({ captureRef: async () => (await mockTake()).uri }));
 
-test('a driver reports what he has loaded, with a photo from his album', async () => {
+test('a driver reports a loading, with a photo from the album', async () => {
   await openApp('driver');
   expect(screen.queryByText('卸货报备')).toBeNull();
   await tap('装货报备');
@@ -23,7 +23,7 @@ test('a driver reports what he has loaded, with a photo from his album', async (
   await tap('本地相册');
   await screen.findByText('删除');
   await tap('提交');
-  // The notice of success may be over by now.
+  // The toast about the success may already be gone.
   await screen.findByText('卸货报备');
 });
 
@@ -36,7 +36,7 @@ async function scan(platform: string, qccode: string) {
   expect(await reply.json()).toMatchObject({ success: true });
 }
 
-test('a driver shows his pay code and confirms what the station has booked on it', async () => {
+test('a driver shows a pay code and confirms what the station has charged to it', async () => {
   const platform = await openApp('driver');
   await tap('便捷加油');
   await tap('中石油电子油卡');
@@ -50,7 +50,7 @@ test('a driver shows his pay code and confirms what the station has booked on it
   await screen.findByText('¥2674.90');
 });
 
-test('an owner signs the contract of his truck with a finger', async () => {
+test('a vehicle owner signs the contract of a truck with a finger', async () => {
   await openApp('carOwner');
   await tap('我的');
   await tap('我的车辆');
@@ -65,7 +65,7 @@ test('an owner signs the contract of his truck with a finger', async () => {
   }
   await tap('确定提交');
 
-  // Here no web view paints the contract.
+  // There is no web view here that could draw the contract.
   const text = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
   await act(async () => (text.props as { onDrawn(): void }).onDrawn());
   await tap('同意并签署');

@@ -7,7 +7,10 @@ import { moveTo } from './moves';
 
 type Node = { type: string; props: { title?: string }; children: (Node | string)[] | null };
 
-/** Of these the sandbox has no record until somebody makes one, or names it by the day: they only say so. */
+/**
+ * Pages for which a new sandbox has no record, because a user has to create it first, or because the record's number
+ * contains the date. They only show that it is missing.
+ */
 const recordless = [
   'ContractPriceRecord',
   'DriverMapViewLine',
@@ -16,7 +19,7 @@ const recordless = [
   'QvyhShellEntAllocationDetail',
 ];
 
-/** Tabs, which the home shows, and pages that lead on at once. */
+/** Tabs, which are part of the home page, and pages that immediately lead to another one. */
 const elsewhere = [
   'Welcome',
   'CommonMainEnterprise',
@@ -26,29 +29,31 @@ const elsewhere = [
   'SalesmanMain',
 ];
 
-/** Phones end the app when a text stands outside a `Text`; browsers draw it. */
+/** Returns texts outside of a `Text`. Phones crash because of them, while browsers render them. */
 function looseTexts(node: Node | string, parent = ''): string[] {
   if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" stands in ${parent}`];
   return (node.children ?? []).flatMap((child) => looseTexts(child, node.type));
 }
 
-/** The phone's own stack names each page that it holds. */
+/** Whether a page is open. The phone's own stack names each page that it contains. */
 const isOpen = (name: string, node: Node | string): boolean =>
   typeof node === 'object' &&
   ((node.type === 'RNSScreenStackHeaderConfig' && node.props.title === name) ||
     (node.children ?? []).some((child) => isOpen(name, child)));
 
-/** Draws one of so many parts of all screens, with the data of the sandbox; those of one user come together. */
+/**
+ * Renders one of several equal parts of all pages, with the sandbox's data. The pages for one account come together.
+ */
 export function drawScreens(part: number, parts: number) {
   const all = Object.keys(screens).sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));
   const mine = all.slice(((part - 1) * all.length) / parts, (part * all.length) / parts);
 
   test.each([...new Set(mine.map((name) => moveTo(name).as))])(
-    'phones draw the screens of "%s"',
+    'phones render the pages of the account "%s"',
     async (account) => {
       const faults: Record<string, string[]> = {};
       let told: string[] = [];
-      // React tells here what it could not draw.
+      // React reports here what it could not render.
       jest
         .spyOn(console, 'error')
         .mockImplementation((...words) => void told.push(words.join(' ').trim().slice(0, 300)));

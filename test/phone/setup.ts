@@ -1,15 +1,16 @@
 /* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the order in which a phone does it */
-// What a browser cannot tell is tried here: a file `*.phone.test.ts` or `.tsx` beside the code runs for Android and iOS
-// (`*.android.test.ts`, `*.ios.test.ts`: for one), with the toolkit's own code down to its border with the phone. There
-// `modules.ts` says what the phone answers (permissions, pictures, the secure store), and `network.ts` sends for real
-// what the toolkit hands over, the files of a form included. `app.tsx` opens the whole app against a sandbox.
+// Setup for tests of what a browser can't show. A file `*.phone.test.ts` or `.tsx` next to the code runs for Android
+// and iOS, `*.android.test.ts` and `*.ios.test.ts` only for one of them.
+// These tests run the code of React Native and Expo down to the border with the phone. `modules.ts` replaces the
+// phone's modules (permissions, pictures, the secure store). `network.ts` really sends the requests that reach the
+// border, including the files of forms. `app.tsx` opens the whole app with a sandbox.
 import 'react-native-gesture-handler/jestSetup';
 
 import { configure } from '@testing-library/react-native';
 
 import { undoAll } from '../undo';
 
-// The toolkit's set-up for tests leaves its own part of uploads out.
+// Expo's test setup replaces its own code for uploads with a mock. Here, the real code runs.
 jest.unmock('expo/src/winter/FormData');
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -23,14 +24,14 @@ jest.mock(
 );
 
 require('react-native/Libraries/Core/setUpXHR');
-// Each of these is made when it is first looked at, which has to happen out here.
+// Each of these is created when it is first used. This has to happen outside of the isolated modules.
 Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
 const { hangUp } = require('./network');
 
 const { NativeModules } = require('react-native');
 NativeModules.RNCWebViewModule = { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier() {} };
-// The app's own pages in web views are asked for where its scripts come from.
+// The app's own pages in web views are loaded from the server of its scripts.
 NativeModules.SourceCode = { getConstants: () => ({ scriptURL: 'http://localhost:8081/index.bundle' }) };
 
 const core = require('expo-modules-core');
@@ -41,14 +42,14 @@ core.requireNativeModule = (name: string) =>
 core.requireNativeViewManager = nativeView;
 
 configure({ asyncUtilTimeout: 10_000 });
-// The first test of a fresh clone also has the whole app compiled.
+// In a new clone, the first test also compiles the whole app.
 jest.setTimeout(180_000);
 afterEach(() => {
   hangUp();
   renewPhone();
   undoAll();
 });
-// What the app still does then, also what it has put off, would end the whole run.
+// Whatever the app still does after the last test, including its timers, would crash the whole run.
 const waiting = new Set<ReturnType<typeof setTimeout>>();
 for (const name of ['setTimeout', 'setInterval'] as const) {
   const putOff = globalThis[name] as typeof setTimeout;
