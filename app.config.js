@@ -11,7 +11,7 @@ const reasons = ([api, codes]) => ({
   NSPrivacyAccessedAPITypeReasons: codes,
 });
 
-/** What app.json does not say itself: what the app asks of a phone, and the settings of a build. */
+/** Completes app.json with what the app asks of a phone (see native/requirements.js) and with the settings of the build. */
 module.exports = ({ config }) => {
   const url = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;
   return {
@@ -35,9 +35,10 @@ module.exports = ({ config }) => {
         NSPrivacyAccessedAPITypes: Object.entries(requirements.iosReasons).map(reasons),
       },
     },
-    // A hot update has to fit the native code, so a build only takes those that were published for it.
+    // A hot update must match the native code, so a build only accepts updates that were published for its native
+    // version.
     runtimeVersion: { policy: 'nativeVersion' },
-    // The app asks for updates itself, and decides when a new one starts.
+    // The app itself checks for updates, and decides when a new version starts.
     updates: url ? { url, checkAutomatically: 'NEVER', fallbackToCacheTimeout: 0 } : { enabled: false },
   };
 };

@@ -1,8 +1,9 @@
 const path = require('node:path');
 
 /**
- * Whose async functions belong to the press that has called them: app/navigation/tasks.ts says what that means. A
- * payment goes on, whoever waits for it.
+ * Files whose async functions belong to the task that called them, and stop when the user cancels it: see
+ * app/navigation/tasks.ts. The payment package is not among them, because a payment continues even if nobody waits for
+ * it.
  */
 const followed = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
 const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));
@@ -11,9 +12,11 @@ const textField = path.normalize('/react-native/Libraries/Components/TextInput/T
 const isTextField = (file) => Boolean(file?.endsWith(textField));
 
 /**
- * An iPhone tells only once of two fingers that leave together. The toolkit takes one of them for still being there, and each
- * letter typed for its work: its text field claims the touch, and the next tap, wherever it is, is lost. Android's field claims
- * none, nor does this one without the attribute. Can go once the toolkit counts the touches that the phone lists.
+ * If two fingers leave the screen at the same time, an iPhone reports only one of them. React Native then believes that
+ * the other finger is still down, and that it causes every change of the selection, such as a typed letter. So the text
+ * field claims the touch, and the next tap is lost, wherever it is. The text field for Android never claims a touch,
+ * and neither does this one without the attribute. Can be removed once React Native counts the touches that the phone
+ * lists.
  */
 const withoutClaim = () => ({
   visitor: {
@@ -36,7 +39,7 @@ module.exports = (api) => {
         },
       ],
     ],
-    // "??=" and its like keep out browsers from before the autumn of 2020, and cost nothing to replace.
+    // Browsers from before autumn 2020 can't run "??=" and similar operators, and replacing them costs nothing.
     plugins: ['@babel/plugin-transform-logical-assignment-operators', ...(testing ? ['dynamic-import-node'] : [])],
     overrides: [
       {

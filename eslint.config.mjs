@@ -9,7 +9,7 @@ import tseslint from 'typescript-eslint';
 const tools = ['sandbox', 'test', 'bench', 'scripts'].map((folder) => `./${folder}`);
 const features = readdirSync('pages', { withFileTypes: true }).filter((entry) => entry.isDirectory());
 
-/** Imports run downwards only: pages → business, cashier-desk → common, ui-kit, images → app. */
+/** Imports go one way only: pages → business, cashier-desk → common, ui-kit, images → app. */
 const directions = [
   {
     target: './app/host',
@@ -155,7 +155,7 @@ export default defineConfig(
     },
   },
   {
-    // What the app draws before anything is fetched. The index of common/ would bring all widgets along.
+    // Files that the app renders before it fetches anything else. The index of common/ would add all widgets to them.
     files: ['app/**', 'pages/login/Welcome.tsx', 'pages/home/{CommonNetWorkError,FeaturePlaceholderPage}.tsx'],
     ignores: ['**/*.test.{ts,tsx}'],
     rules: {

@@ -1,4 +1,4 @@
-// Sets up how chunks are fetched, so it has to come before the first screen.
+// Sets up how code chunks are loaded, so it must be imported before the first screen.
 import 'expo';
 import '@/app/host/polyfills';
 import { AppRegistry, LogBox, Platform } from 'react-native';
@@ -10,17 +10,23 @@ import { screens } from '@/app/root/screens';
 import { loadSharedCodeLate } from '@/app/root/sharedCode';
 import { store } from '@/app/stores';
 
+// A native host starts the app by the name of its component. In this repository, only the browser uses this one, but a
+// host that was built elsewhere may know no other.
 const name = 'kestrun_app';
 
 function provideRoot() {
+  // In development builds, React Native's notifications about warnings and errors would cover the buttons at the bottom
+  // of the page. The console still shows them.
   LogBox.ignoreAllLogs();
+  // Nothing in this repository reads this flag. Code outside it, such as a native host, can check it to see whether the
+  // app's code has loaded.
   Object.assign(globalThis, { __WEB_LOADED__: true });
   return AppRoot;
 }
 
 function register() {
   AppRegistry.registerComponent(name, provideRoot);
-  // The native projects that the toolkit generates start a component of this name.
+  // The native projects that Expo generates start the component with this name.
   AppRegistry.registerComponent('main', provideRoot);
 }
 
@@ -31,15 +37,17 @@ function runInBrowser() {
 }
 
 askAhead();
-// The platform answers while the browser makes the first screen; phones have a pause here anyway.
+// In browsers, the timeout lets `askAhead` send its request first, so that the platform replies while the first screen
+// is built. Phones pause at this point anyway.
 if (Platform.OS === 'web') setTimeout(runInBrowser);
 else register();
 
-// Scripts that draw and measure screens move the app over its bus; release builds leave this out.
+// Scripts that take screenshots or run benchmarks open pages through the app's event bus. Release builds leave this
+// out.
 if (__DEV__ || process.env.EXPO_PUBLIC_DRIVE) {
   const tarnvik = {
     msg,
-    // Not before it is asked for: the start is what is measured.
+    // Getters, so that nothing loads before a script needs it: benchmarks measure the app's start.
     get store() {
       return store;
     },

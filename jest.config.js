@@ -1,4 +1,5 @@
-// The sandbox keeps the same day as the phones that the journeys drive, wherever and whenever they run.
+// Sets the time zone of the sandbox and of the phones that the journeys simulate. They need the same date, wherever and
+// whenever the tests run.
 process.env.TZ = 'Asia/Shanghai';
 
 const shared = {
@@ -7,20 +8,21 @@ const shared = {
 };
 const ours = { '^@/(.*)$': '<rootDir>/$1' };
 
-/** What a browser cannot tell is tried with the code that phones get; test/phone/setup.ts says how. */
+/** Tests of what a browser can't show. They run the code that phones get, see test/phone/setup.ts. */
 const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,
   displayName: system,
-  // Else a value that the app still sets after the end of a file, of an object in its globals, sets itself for ever, and the
-  // whole run ends. Can go once Jest, which replaces these values by setters, has mended them.
+  // By default, Jest replaces the properties of global objects with setters after each test file. If the app still sets
+  // such a property then, the setter calls itself forever, and the whole run crashes. Can be removed once Jest has
+  // fixed this.
   testEnvironmentOptions: { globalsCleanup: 'off' },
-  // Compiled as for the phones' own engine.
+  // Compiles as for the JavaScript engine of phones.
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
   },
   testMatch: [`<rootDir>/{app,business,common,pages}/**/*.{phone,${system}}.test.{ts,tsx}`],
-  // These come as modules, which Node.js does not run as they are.
+  // These packages contain ES modules, which Node.js can't run without compiling them.
   transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
   moduleNameMapper: ours,
   setupFilesAfterEnv: ['<rootDir>/test/quiet.ts', '<rootDir>/test/phone/setup.ts'],
@@ -29,7 +31,7 @@ const phone = (system) => ({
 module.exports = {
   projects: [
     {
-      // Screens are drawn for the browser in jsdom: the same components as on phones, in milliseconds.
+      // Pages render in jsdom, as for a browser: the same components as on phones, in milliseconds.
       ...shared,
       preset: 'jest-expo/web',
       displayName: 'app',
@@ -49,7 +51,7 @@ module.exports = {
       displayName: 'tools',
       testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
       testEnvironment: 'node',
-      // Without a target the code would come out as for the oldest browsers.
+      // Without a target, Babel would compile for the oldest browsers.
       transform: { '\\.tsx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web', isServer: true } }] },
       moduleNameMapper: ours,
     },

@@ -9,11 +9,11 @@ type Fiber = {
 };
 
 declare global {
-  /** How many components were drawn again, in sight and covered, since the counters were last set to 0. */
+  /** How many components were rendered again since the counters were last set to 0, on visible and on covered pages. */
   var redraws: { seen: number; covered: number };
 }
 
-/** Runs in the page before React, and listens where its developer tools would. */
+/** Runs in the page before React, and receives what React reports to its developer tools. */
 export function countRedraws() {
   const performedWork = 1;
   const components = [0, 11, 14, 15];
@@ -27,7 +27,7 @@ export function countRedraws() {
   const walk = (now: Fiber, before: Fiber) => {
     if (components.includes(now.tag) && now.flags & performedWork)
       globalThis.redraws[isSeen(now) ? 'seen' : 'covered']++;
-    // React hands on the very same children when nothing below was drawn.
+    // React keeps the same children if nothing below was rendered.
     if (now.child === before.child) return;
     for (let child = now.child; child; child = child.sibling) if (child.alternate) walk(child, child.alternate);
   };

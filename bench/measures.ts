@@ -10,12 +10,12 @@ export type Bench = { browser: Browser; ours: Sandbox; empty: Sandbox };
 export type Row = { what: string; value: number; unit: string; atMost?: number };
 
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
-// A cheap phone computes about this much slower than a developer's machine.
+// About how many times slower a cheap phone is than a developer's machine.
 const slowness = { rate: 4 };
 
-/** The first start of both apps, by turns, so that a busy moment of the machine meets both. */
+/** Measures the first start of both apps in turns, so that a busy moment of the machine affects both. */
 export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row[]> {
-  // A new user first reads the launch picture, then is asked for his consent.
+  // A new user first sees the launch picture, and is then asked for consent.
   const apps = [
     { sandbox: ours, texts: ['Tarnvik', '同意并继续'], times: [] as number[][], bytes: 0 },
     { sandbox: empty, texts: ['Hello'], times: [] as number[][], bytes: 0 },
@@ -44,7 +44,7 @@ export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row
 
 const team = { name: 'TeamManagement', text: '退出' };
 
-/** A screen whose code is not there yet, and the same one again. */
+/** Measures opening a page whose code is not loaded yet, and opening it again. */
 export const routeTimes = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
     await visit(tab);
@@ -59,7 +59,7 @@ export const routeTimes = ({ browser, ours }: Bench) =>
     ];
   });
 
-/** A list of 2,000 messages, scrolled from its top to its end while its pages come from the platform. */
+/** Scrolls a list of 2,000 messages from top to end, while its pages arrive from the platform. */
 export async function longList({ browser, ours }: Bench): Promise<Row[]> {
   const count = 2000;
   for (let i = count; i > 0; i--) {
@@ -93,7 +93,7 @@ export async function longList({ browser, ours }: Bench): Promise<Row[]> {
   });
 }
 
-/** Opens and leaves 50 routes; those that cannot be drawn without params are left out. */
+/** Opens and closes 50 routes. Leaves out those that can't be rendered without params. */
 export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
   const openAndLeave = async (tab: Tab, name: string) => {
     await go(tab, name);
@@ -129,7 +129,7 @@ export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
   });
 }
 
-/** What a covered screen draws when a store changes that both it and the screen above it read. */
+/** Counts what a covered page renders when a store changes that both this page and the one above it read. */
 export const coveredScreens = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
     await tab.page.addInitScript(countRedraws);
@@ -149,7 +149,7 @@ export const coveredScreens = ({ browser, ours }: Bench) =>
     return [{ what: 'Redraws of covered screens on a change of a store', value: covered, unit: '', atMost: 0 }];
   });
 
-/** What the app does while nobody touches it. */
+/** Measures what the app does while nobody touches it. */
 export const atRest = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
     await visit(tab);

@@ -21,7 +21,7 @@ declare global {
 
 export type Tab = { page: Page; devtools: CDPSession };
 
-/** Does something in a new page, which begins as a phone that has just got the app, or with a sample account in it. */
+/** Runs `work` in a new page. There, the app is newly installed, or a sample account is logged in. */
 export async function inPage<Result>(
   browser: Browser,
   sandbox: Sandbox,
@@ -30,7 +30,7 @@ export async function inPage<Result>(
 ): Promise<Result> {
   const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
   try {
-    // The compiler of these scripts names functions by a helper that pages lack.
+    // The compiler of these scripts adds calls of a helper that names functions. Pages don't have this helper.
     await page.addInitScript('globalThis.__name = (value) => value');
     if (account) {
       const entries = { ...(await sessionOf(sandbox.url, account)), [cache.START_APP_COUNT]: 2 };
@@ -44,7 +44,10 @@ export async function inPage<Result>(
   }
 }
 
-/** Loads the page; gives the milliseconds until each text can be read, and the bytes of script that came by then. */
+/**
+ * Loads the page. Returns the milliseconds until each text was visible, and the compressed size of the scripts that had
+ * arrived by then, in bytes.
+ */
 export async function load({ page }: Tab, texts: string[]) {
   const scripts: Response[] = [];
   page.on('response', (response) => response.request().resourceType() === 'script' && scripts.push(response));
@@ -58,7 +61,7 @@ export async function load({ page }: Tab, texts: string[]) {
     };
     look();
   }, texts);
-  // Until then nothing is asked of the page, for it would take the phone's time.
+  // Sends no commands to the page until then, because they would take up the phone's time.
   const isReadable = page.waitForEvent('console', (line) => line.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
   await isReadable;
@@ -67,7 +70,7 @@ export async function load({ page }: Tab, texts: string[]) {
   return { times, bytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) };
 }
 
-/** Starts the app, and waits until it has found its first screen. */
+/** Starts the app and waits until it has loaded its first page. */
 export async function visit({ page }: Tab) {
   await page.goto('/', { waitUntil: 'networkidle' });
 }
@@ -75,7 +78,7 @@ export async function visit({ page }: Tab) {
 export const go = ({ page }: Tab, routeName: string) =>
   page.evaluate((name) => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name }), routeName);
 
-/** Opens a route; gives the milliseconds until a text of it can be read. */
+/** Opens a route. Returns the milliseconds until a text of its page is visible. */
 export const open = ({ page }: Tab, routeName: string, text: string, params: object = {}) =>
   page.evaluate(
     ([move, wanted]) =>
@@ -93,14 +96,14 @@ export const open = ({ page }: Tab, routeName: string, text: string, params: obj
 
 export const back = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
 
-/** Milliseconds for which the page has worked so far. */
+/** Returns how many milliseconds the page has worked so far. */
 export async function worked({ devtools }: Tab) {
   await devtools.send('Performance.enable');
   const { metrics } = await devtools.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
 }
 
-/** Megabytes of script memory that are still in use. */
+/** Returns the script memory that is still in use, in megabytes. */
 export async function memory({ devtools }: Tab) {
   for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');

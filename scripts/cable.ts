@@ -5,7 +5,10 @@ import { join } from 'node:path';
 
 const { ANDROID_HOME, ANDROID_SDK_ROOT } = process.env;
 const kits = ['Library/Android/sdk', 'Android/Sdk', 'Android/sdk', 'AppData/Local/Android/Sdk'];
-/** The one of Android Studio, which few people have on PATH, comes first: two kinds would end each other's server. */
+/**
+ * Android Studio's adb comes first, although few people have it on PATH: adb programs of two different versions would
+ * stop each other's server.
+ */
 const places = [ANDROID_HOME, ANDROID_SDK_ROOT, ...kits.map((kit) => join(homedir(), kit))];
 const kit = places.find((place) => place && existsSync(place));
 const program = kit ? join(kit, 'platform-tools', 'adb') : 'adb';
@@ -20,8 +23,9 @@ const adb = (...args: string[]) =>
 const pause = 3000;
 
 /**
- * Leads these ports of each Android phone on a cable to those of this computer, as long as the app runs: a phone looks for
- * them on itself, and forgets the way with every pull at the cable. Who has no adb has no such phone.
+ * Forwards these ports of each Android phone on a cable to the same ports of this computer, as long as the app runs. A
+ * phone looks for them on itself, and loses the forwarding whenever the cable is unplugged. Developers without adb have
+ * no such phone.
  */
 export async function leadByCable(ports: number[]) {
   const told = new Set<string>();

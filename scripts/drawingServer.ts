@@ -1,5 +1,5 @@
-// Keeps the app's development server and a browser warm, so that a picture takes seconds. All callers of one work tree
-// share it; it ends by itself when nobody has drawn for a while.
+// Keeps the app's development server and a browser running, so that a screenshot takes only seconds. All callers in one
+// clone share them. They stop automatically if nobody takes a screenshot for a while.
 import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdirSync, openSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -14,7 +14,8 @@ export type Drawing = { app: string; browser: string };
 
 const patience = 30 * 60_000;
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 20_000, 7);
-// One port for each work tree: whoever holds it is the server, so there is never a second one, nor a stale trace.
+// One port for each clone. The process that has the port is the server, so there is never a second server, and no
+// outdated record of one.
 const port = 20_000 + sumOf(process.cwd());
 const address = `http://localhost:${port}`;
 
@@ -58,7 +59,7 @@ export async function serveDrawings() {
   process.on('SIGTERM', stop).on('SIGINT', stop);
 }
 
-/** The running server's addresses; the first caller starts it. */
+/** Returns the addresses of the running server. The first caller starts it. */
 export async function drawing(): Promise<Drawing> {
   for (let tries = 0; ; tries++) {
     const reply = await ask('/');

@@ -1,5 +1,4 @@
-// Writes both native projects as a build would; fails when they ask a phone for anything else than
-// native/requirements.js says.
+// Writes both native projects as a build does. Fails if what they ask of a phone differs from native/requirements.js.
 import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 
@@ -23,7 +22,7 @@ function writeProjects() {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Where the installed packages have this file. */
+/** Returns the paths of this file in the installed packages. */
 function inPackages(file: string) {
   const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8')) as { packages: object };
   return Object.keys(packages).flatMap((path) => (path && existsSync(`${path}/${file}`) ? `${path}/${file}` : []));
@@ -32,7 +31,10 @@ function inPackages(file: string) {
 const valuesOf = (xml: string, attribute: string) =>
   [...xml.matchAll(new RegExp(`${attribute}="([^"]*)"`, 'g'))].map(([, value]) => value);
 
-/** As a build joins the manifests: a package adds what the app's own neither has nor takes out. */
+/**
+ * Returns the permissions as a build merges the manifests: a package adds those that the app's own manifest neither has
+ * nor removes.
+ */
 function permissionsOf(manifests: string[]) {
   const found = new Map<string, string>();
   for (const [tag] of manifests.flatMap((xml) => [...xml.matchAll(/<uses-permission[^>]*>/g)])) {

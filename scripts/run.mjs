@@ -1,5 +1,5 @@
-// Runs one of the project's scripts (`node scripts/run.mjs scripts/test.ts`). It needs only Node.js: in a fresh clone,
-// or after the lock file has changed, it installs the packages first.
+// Runs one of the project's scripts (`node scripts/run.mjs scripts/test.ts`). It only needs Node.js: in a new clone, or
+// after the lock file has changed, it installs the packages first.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
@@ -34,6 +34,6 @@ const script = spawn(process.execPath, ['--import', 'tsx', file, ...args], {
   stdio: 'inherit',
   env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
 });
-// Ctrl-C reaches the script itself; this process only waits for its end.
+// Ctrl-C reaches the script directly. This process only waits for its end.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => signal === 'SIGTERM' && script.kill(signal));
 script.on('exit', (code) => process.exit(code ?? 1));

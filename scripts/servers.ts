@@ -11,12 +11,12 @@ const take = (port: number) =>
     });
   });
 
-/** The wished port, or any other when it is taken. */
+/** Returns the requested port, or any other port if it is in use. */
 export async function freePort(wished = 0): Promise<number> {
   return (await take(wished)) ?? (await take(0)) ?? wished;
 }
 
-/** Starts a program of node_modules/.bin that keeps running. */
+/** Starts a program from node_modules/.bin that keeps running. */
 export const startProgram = (program: string, args: string[], env: Record<string, string>, quiet = false) =>
   spawn(`node_modules/.bin/${program}`, args, {
     env: { ...process.env, ...env },
@@ -24,7 +24,7 @@ export const startProgram = (program: string, args: string[], env: Record<string
     shell: process.platform === 'win32',
   });
 
-/** Waits until a server answers; fails when its program ends before. */
+/** Waits until a server replies. Fails if its program ends before that. */
 export async function answers(url: string, program: ChildProcess) {
   for (;;) {
     if (program.exitCode !== null) throw new Error(`${program.spawnargs.join(' ')} ended with ${program.exitCode}`);
@@ -40,8 +40,8 @@ export async function answers(url: string, program: ChildProcess) {
 }
 
 /**
- * What the app has to know to work with the sandbox, which also names the places of a map, has contracts signed, and gives
- * one enterprise the regional Shell cards.
+ * The settings that make the app work with the sandbox. The sandbox also names places on the map and lets users sign
+ * contracts, and one company in it has the regional Shell cards.
  */
 export const sandboxSettings = (platform = '') => ({
   EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,

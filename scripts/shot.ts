@@ -1,4 +1,5 @@
-// Draws any route at phone size: npm run shot -- DriverOrderDetail --as driver --params '{"transportId":"7005"}'
+// Takes a screenshot of any route at phone size:
+// npm run shot -- DriverOrderDetail --as driver --params '{"transportId":"7005"}'
 import { parseArgs } from 'node:util';
 
 import { chromium, type Page } from 'playwright-core';
@@ -23,7 +24,7 @@ type Driven = { tarnvik?: { msg: Msg; routes: string[] }; begun?: Promise<void> 
 
 const withoutStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 
-/** Collects what went wrong in the page. */
+/** Collects what goes wrong in the page: errors, failed requests and refusals. */
 function listen(page: Page, sandbox: Sandbox) {
   const told = new Set<string>();
   page.on('pageerror', (error) => told.add(`error: ${error.message}`));
@@ -37,13 +38,13 @@ function listen(page: Page, sandbox: Sandbox) {
   return told;
 }
 
-/** Opens the app as somebody who is logged in already, against a sandbox of its own. */
+/** Opens the app as a user who is already logged in, with its own sandbox. */
 async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   const entries = { ...(account && (await sessionOf(sandbox.url, account))), [cache.START_APP_COUNT]: 2 };
   await page.addInitScript((known) => {
     for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
   }, entries);
-  // The launch screen waits for this answer, and is watched by then.
+  // The launch screen waits for this reply, which is only sent once the script listens to the app.
   let answer = () => {};
   const isWatched = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/setting/versionConfig/getVersionConfig', async (route) => {
@@ -54,7 +55,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
     const { pathname, search } = new URL(route.request().url());
     return route.continue({ url: sandbox.url + pathname + search });
   });
-  // Edits of others must not reload the page while it is drawn.
+  // Edits by others must not reload the page during the screenshot.
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await page.goto('/', { timeout: 120_000 });
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
@@ -63,7 +64,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
     app.begun = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
   });
   answer();
-  // However busy the machine is: the first screen has taken the launch screen's place.
+  // Waits until the first page has replaced the launch screen, however busy the machine is.
   await page.evaluate(() => (globalThis as Driven).begun);
 }
 

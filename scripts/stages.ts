@@ -4,10 +4,10 @@ import { availableParallelism } from 'node:os';
 
 export type Stage = {
   name: string;
-  /** A program of node_modules/.bin and its arguments. */
+  /** A program from node_modules/.bin and its arguments. */
   run: string[];
   env?: Record<string, string>;
-  /** Set for a test runner that writes Jest's JSON report to this file: its tests are counted one by one. */
+  /** Set for a test runner that writes Jest's JSON report to this file. Its tests are counted one by one. */
   report?: string;
 };
 
@@ -42,15 +42,15 @@ async function runStage({ name, run: [program, ...args], env, report }: Stage): 
 }
 
 /**
- * The settings of a release, in the environment or an .env file, would lead tests to its platform, and change what they
- * see.
+ * Removes the settings of a release, which come from the environment or an .env file. With them, tests would use the
+ * platform of this release, and see something else.
  */
 export function forgetSettings() {
   for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
   process.env.EXPO_NO_DOTENV = '1';
 }
 
-/** Runs a group side by side, as many at a time as the machine has pairs of cores. */
+/** Runs a group in parallel: one program at a time for every two cores of the machine. */
 export async function runStages(stages: Stage[]): Promise<Count> {
   forgetSettings();
   mkdirSync('.cache', { recursive: true });
@@ -67,7 +67,7 @@ export async function runStages(stages: Stage[]): Promise<Count> {
   return total;
 }
 
-/** CI reads this line; a check without tests of its own counts as one. */
+/** CI reads this line. A check without its own tests counts as one. */
 export function close(...counts: Count[]) {
   const passed = counts.reduce((sum, count) => sum + count.passed, 0);
   const failed = counts.reduce((sum, count) => sum + count.failed, 0);

@@ -1,4 +1,4 @@
-// Starts the sandbox and the app for development; Ctrl-C ends both. With --phone other machines reach them, too.
+// Starts the sandbox and the app for development. Ctrl-C stops both. With --phone, other devices can use them, too.
 import { networkInterfaces } from 'node:os';
 import { parseArgs } from 'node:util';
 
@@ -25,7 +25,7 @@ const programs = [
   ),
   startProgram('expo', ['start', '--port', String(appPort), ...forApp], sandboxSettings(platform)),
 ];
-// Ctrl-C reaches all of them from the terminal; who is still there after a moment is ended.
+// Ctrl-C in the terminal reaches all programs. Those that are still running a moment later are killed.
 const stop = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
 process.on('SIGINT', stop).on('SIGTERM', stop);
 programs.forEach((program) => program.on('exit', stop));

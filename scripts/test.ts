@@ -1,4 +1,4 @@
-// Everything that has to hold before a change goes out.
+// Checks everything that has to be right before a change is published.
 import { findBrowser, noBrowser } from '../test/browser/launch';
 
 import { sandboxSettings } from './servers';
@@ -17,7 +17,7 @@ const first = await runStages([
   {
     name: 'web bundle',
     run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
-    // A journey opens all pages by their names.
+    // One of the journeys opens all pages by their names.
     env: { ...sandboxSettings(), EXPO_PUBLIC_DRIVE: '1' },
   },
   jest('unit and screen tests', '--maxWorkers=50%'),
@@ -27,7 +27,7 @@ const first = await runStages([
   { name: 'formatting', run: ['prettier', '--check', '.'] },
 ]);
 
-// A browser that has to share the machine with bundlers is too slow for its own time-outs.
+// If a browser has to share the machine with bundlers, it is too slow for its own timeouts.
 const journeys = jest('journeys', '--config=test/journeys/jest.config.js');
 const mayWalk = findBrowser() || process.env.CI;
 if (!mayWalk) console.log(`- journeys skipped: ${noBrowser}`);
