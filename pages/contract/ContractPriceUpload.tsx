@@ -37,7 +37,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
-  const isUnknown = loading || fault === ''; // no reply yet: the user selects the unit
+  const isUnknown = !data && (loading || fault === ''); // no reply yet: the user selects the unit
   const agreed = units.find(({ code }) => String(code) === data?.amountPerUnit) ?? units[0];
   const amountPerUnit = unit || (isUnknown ? '' : String(agreed?.code ?? ''));
 

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { sendHostEvent } from '@/app/host';
 import { sendEvent, useEvent } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
@@ -92,6 +93,17 @@ test.each([
   show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
+});
+
+test('a price letter keeps its unit if the contract is reloaded without a reply', async () => {
+  let reply: object = { data: { ...contract, amountPerUnit: 'Trip' } };
+  platform({ ...units, [paths.contract.contractDetail]: () => reply });
+  show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
+  await screen.findByText('元/ 车');
+  reply = new Error('Network Error');
+  noteChange();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.getByLabelText('选择运费单位').textContent).toBe('元/ 车');
 });
 
 test('ends only a running contract, after a confirmation, and reloads the list', async () => {
