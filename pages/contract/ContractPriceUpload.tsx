@@ -38,7 +38,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
   const isUnknown = !data && (loading || fault === ''); // no reply yet: the user selects the unit
-  const agreed = units.find(({ code }) => String(code) === data?.amountPerUnit) ?? units[0];
+  const agreed = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
   const amountPerUnit = unit || (isUnknown ? '' : String(agreed?.code ?? ''));
 
   const seeLetters = () => goTo('ContractPriceRecord', { contractNo });

@@ -17,6 +17,7 @@ import { TransportStatistics } from './TransportStatistics';
 const offered = [
   { code: 'ton', name: '吨' },
   { code: 'Trip', name: '车' },
+  { code: 2, name: '方' },
 ];
 const units = { [paths.supply.unitList]: { data: offered } };
 const contract = {
@@ -87,6 +88,7 @@ test.each([
   ["the contract's unit", { data: { ...contract, amountPerUnit: 'Trip' } }, '元/ 车'],
   ['the first unit if that of the contract is no longer offered', { data: { amountPerUnit: 'barrel' } }, '元/ 吨'],
   ['the first unit if the platform refuses the contract', { success: false, msg: '无权限' }, '元/ 吨'],
+  ["the contract's unit if its code is a number", { data: { amountPerUnit: 2 } }, '元/ 方'],
   ['no unit without a reply', new Error('Network Error'), '元/ '],
 ])('a price letter suggests %s', async (_, reply, unit) => {
   platform({ ...units, [paths.contract.contractDetail]: reply });
