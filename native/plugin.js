@@ -33,14 +33,15 @@ const theme = {
   'android:useBoundsForWidth': 'false',
 };
 /**
- * If one of these changes, Android would recreate the window, and everything typed in it would be lost. `navigation`
+ * Changes that must not make Android recreate the window, because everything typed in it would be lost. `navigation`
  * changes when the user connects a keyboard or a scanner.
  */
 const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
 
 /**
- * On Android 12 and 13, the app may crash if the user leaves it at the moment in which it takes over the splash screen,
- * as expo-splash-screen makes it do. Without that, the system removes the splash screen itself.
+ * On Android 12 and 13, the app may crash if the user leaves it while it takes over the splash screen from the system.
+ * It only does that because expo-splash-screen sets a listener. Without the listener, the system removes the splash
+ * screen itself.
  */
 const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
 

@@ -5,7 +5,10 @@ let last = Promise.resolve();
 /** Runs the steps in order. Browsers may refuse them, and so may Android while it reopens the app's window. */
 const next = (step: typeof activateKeepAwakeAsync) => void (last = last.then(() => step(tag)).catch(() => {}));
 
-/** Number of callers that keep the phone awake: on Android, each window shows its own lock. */
+/**
+ * Number of callers that keep the phone awake. There can be several, because on Android each modal window renders its
+ * own `LockLayer`.
+ */
 let places = 0;
 
 /**
@@ -14,8 +17,8 @@ let places = 0;
  */
 export function stayAwake() {
   if (!places++) {
-    // If Android closed the window in the meantime, this could not be turned off there, and Android assumes that the
-    // next window is already awake. So it is turned off first.
+    // If Android closed the window in the meantime, this could not be turned off there, and the package assumes that
+    // the next window is already awake. So it is turned off first.
     next(deactivateKeepAwake);
     next(activateKeepAwakeAsync);
   }

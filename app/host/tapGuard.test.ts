@@ -23,7 +23,7 @@ beforeEach(() => jest.useFakeTimers({ now: (now += 60_000) }));
 
 test.each<[what: string, first: string, second: string, isBlind: boolean, Second?]>([
   [
-    'ignores a second tap on what a dialog, a sheet or a lock has covered',
+    'ignores a second tap on what was below a dialog, a sheet or a lock that has just closed',
     '#one',
     '#first b',
     true,

@@ -18,6 +18,7 @@ export function Cover({ children, onBack }: { children: ReactNode; onBack?: () =
 }
 
 const styles = StyleSheet.create({
-  // Browsers focus the first element that can be focused. This one takes the focus, so that no button has a frame.
+  // Browsers focus the first element that can be focused. This one takes the focus, so that no button shows a focus
+  // ring.
   page: { flex: 1, ...({ outlineStyle: 'none' } as object) },
 });

@@ -65,7 +65,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [carNo, setCarNo] = useState('');
   const [hasHistory, setHasHistory] = useState(true);
   const [isOpen, setOpen] = useState(false);
-  /** A photo is being taken until it has its watermark. */
+  /** Tracks the photo that is being taken, until it has its watermark. */
   const taking = useTaking();
   /** `raw` is the photo that is getting its watermark, and `last` is the last one that has it. */
   const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();

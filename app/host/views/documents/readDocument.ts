@@ -17,8 +17,8 @@ const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 export const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
 
 /**
- * Downloads a document. Not with the toolkit's own `fetch`, which does not report progress: that shows whether the
- * connection is dead or the document is too large.
+ * Downloads a document. The toolkit's own `fetch` can't be used, because it does not report progress. Without that, a
+ * dead connection or a document that is too large would not be noticed.
  */
 async function load(address: string) {
   const dead = new AbortController();

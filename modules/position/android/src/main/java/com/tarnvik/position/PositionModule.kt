@@ -22,9 +22,9 @@ class PositionModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SystemPosition")
 
-    // The source is "gps" or "network". Returns null if it is switched off, not permitted, or finds nothing in time.
-    // If nothing new is found, a position that the phone has stored counts as long as it is younger than `maxAge`. One
-    // that is younger than a tenth of that is returned at once.
+    // The source is "gps" or "network". A position that the phone has stored is returned at once if it is younger than
+    // a tenth of `maxAge`. If the source is switched off or finds nothing in time, a stored position that is younger
+    // than `maxAge` is good enough. Otherwise, or without permission, returns null.
     AsyncFunction("locate") { source: String, patience: Double, maxAge: Double, promise: Promise ->
       val manager = appContext.reactContext?.getSystemService(Context.LOCATION_SERVICE) as? LocationManager
       if (manager == null) {

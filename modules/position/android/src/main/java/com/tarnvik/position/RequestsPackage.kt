@@ -37,8 +37,8 @@ class RequestsPackage : Package {
           try {
             chain.proceed(request.newBuilder().method(request.method, body).build())
           } catch (error: IOException) {
-            // Whatever broke this connection has usually broken the idle ones, too, and the next changes would be lost
-            // on them.
+            // Whatever broke this connection has usually broken the idle ones, too. The next request that changes
+            // something would be lost on one of them, because it is sent only once.
             connections.evictAll()
             throw error
           }
