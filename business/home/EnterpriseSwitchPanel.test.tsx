@@ -48,7 +48,7 @@ test.each([
 
 test.each([
   ['is refused, offers to leave the current one', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
-  ['gets no reply, offers only to reload them', new Error('timeout'), '加载失败，请检查网络后重试', 0],
+  ['gets no reply, offers to reload them', new Error('timeout'), '加载失败，请检查网络后重试', 0],
 ])("if the request for a driver's companies %s, but not to join one", async (_, failure, reason, quits) => {
   let answer: object = failure;
   open('qyyh', [], { [paths.user.userLogined]: () => answer });

@@ -45,7 +45,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
   const { kind, ask, onMap, onRecords } = props;
   const [station, setStation] = useState<Station>();
 
-  /** The previous station stays until another one has loaded. */
+  /** Finds the nearest station. The previous one stays until another one has loaded. */
   async function find() {
     const position = await locate('latitude', 'point');
     if (!position) return;

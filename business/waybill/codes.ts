@@ -23,7 +23,7 @@ export const isShortBarge = ({ waybillType }: Typed) => waybillType === typeCode
 export const isByRail = ({ waybillType }: Typed) => waybillType === typeCodes.sourceByRail;
 export const isFromSource = (waybill: Typed) => waybill.waybillType === typeCodes.sourceByRoad || isByRail(waybill);
 export const isRefused = ({ receiptState }: { receiptState?: Code }) => codeOf(receiptState) === reviewCodes.refused;
-/** Whether trailers are coupled and dropped on the way. Records without a mode don't count as such. */
+/** Whether trailers are coupled and dropped on the way. False if the record has no mode. */
 export const isHooked = ({ orderMode }: { orderMode?: number }) => orderMode === 2;
 
 export type WaybillMark = { name: string; colors: readonly [string, string] };

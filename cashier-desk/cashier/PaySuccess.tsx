@@ -81,7 +81,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
 /** The result of a payment. The picture is neutral, because the name of the state may be that of a failure. */
 export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
-  // Otherwise, the app is looking up the result of an earlier payment.
+  // If nothing was sent from this cashier, the app is looking up the result of an earlier payment.
   const isJustSent = changesSoFar() > 0;
   const { state, name, isLong, askAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const mayLeave = state !== 'asking' || isLong;

@@ -2,7 +2,7 @@ import { PayModule, wechat } from '@/app/host';
 
 type Wallet = {
   isThere: () => boolean | Promise<boolean>;
-  /** The message and its button if the app is not installed. */
+  /** The message and its button if this way to pay is not available. */
   missing: { text: string; button: string };
   /** Opens the app with the data that the platform has prepared. The result of the payment goes to `useHandOver`. */
   pay: (prepared: unknown) => unknown;
@@ -10,7 +10,7 @@ type Wallet = {
 
 /**
  * Other apps that complete a payment, by the platform's codes. If an order offers several, the first one in this list
- * is preselected.
+ * is preferred.
  */
 export const wallets = {
   WX: {
