@@ -30,8 +30,8 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     setIsWritten(false);
   }
   /**
-   * Leaves the contract and opens the list, which shows whether it is signed, and leads to it if not. There must be no
-   * way back to a contract that may already be signed.
+   * Leaves the contract and opens the list of contracts. The list shows whether this contract is signed; if not, the
+   * user can open it there. There must be no way back to a contract that may already be signed.
    */
   function seeRecords() {
     leaveSigned(routerFrom);

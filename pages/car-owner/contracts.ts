@@ -38,8 +38,8 @@ export type Origin =
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId || id;
 /**
- * The contract of a vehicle is signed by its number. All others are signed with the signer's account, if they have an
- * id there.
+ * Whether the contract is signed by its `contractNo`. This applies to the contract of a vehicle, and to contracts that
+ * have no id in the signer's account.
  */
 const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 

@@ -46,7 +46,8 @@ export const DriverMain = observer(function DriverMain() {
   const drawer = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
   const home = homeMenu(authorityStore.authorityList);
   const orders = home.find(({ code }) => code === 'myOrder');
-  // Also shown while the driver has no menus, because the session or the company is missing: this section says which.
+  // Also shown if the driver has no menus because the session or the company is missing: this section then says what is
+  // missing.
   const showsWaybills = !authorityStore.authorityList.length || orders?.isRender === 1;
 
   return (

@@ -12,7 +12,7 @@ export async function quitEnterprise() {
     endProgress();
     return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
   }
-  // If the next request fails, nothing of the company may remain.
+  // Removes the company and its menus first, so that they don't remain if the next request fails.
   userStore.setEnterpriseInfo();
   authorityStore.dropMenus();
   await userStore.switchEnterprise({});

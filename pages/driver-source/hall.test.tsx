@@ -140,7 +140,7 @@ test('shows the sources to a driver whom a company has accepted in the meantime,
   let answer: object = { success: false, msg: '系统维护中' };
   open({ ...driverHome, [paths.passport.listModSysByUserId]: () => answer }, '');
   const again = await screen.findByText('重新加载');
-  // It stays on the page when the tip has gone.
+  // The message stays on the page after the toast has disappeared.
   expect(screen.getAllByText('系统维护中')).toHaveLength(2);
   answer = { data: menus };
   fireEvent.click(again);

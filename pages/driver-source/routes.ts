@@ -4,7 +4,7 @@ import type { SourceRecord } from '@/business/source';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `isTab` is set by the home that shows the hall as a tab. */
+    /** `isTab` is set by the home page that shows the hall as a tab. */
     DriverSourceMain: { isTab?: boolean };
     /** A message contains only the `id`. */
     DriverSourceDetail: { id?: string; item?: SourceRecord };

@@ -281,7 +281,7 @@ test('sends nothing if an unknown page has opened the report', async () => {
   expect(asked.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
 });
 
-test('restores what was filled in after the app was closed, until the platform has the report', async () => {
+test('after the app was closed, restores what was filled in, until the platform has the report', async () => {
   platform({ ...units, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
   const open = (id: string) =>
     show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id }, routerFrom: 'DriverWayOrder' });
@@ -484,7 +484,8 @@ test('sends rejected reports again as one list, together with what the reviewer 
   ];
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 
-  // The reports have arrived without a reply, and the reviewer corrects them again before the driver resends them.
+  // The corrected reports have arrived although no reply did. The reviewer then corrects one again before the driver
+  // resends them.
   const last = { ...d, roughWeight: 42, netWeight: '27.000' };
   receiptList = [receiptList[0], { ...unloaded, details: [b, last] }];
   await waitFor(() => {

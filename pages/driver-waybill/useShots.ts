@@ -24,7 +24,7 @@ export type Shot = {
 const keep = (photo: WaterPhoto): Promise<WaterPhoto> =>
   DataModule.saveWaterInfo(JSON.stringify(photo)).catch(() => photo);
 
-/** Sends the photos of one visit to the camera to the platform, one after the other. None is lost. */
+/** Uploads the photos that the user takes during one visit to the camera, one after the other. None is lost. */
 export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const taken = useRef(0);

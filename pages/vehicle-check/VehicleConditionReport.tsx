@@ -80,7 +80,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
       { carNo, carId },
       ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
     ])
-    // If the driver drives a vehicle for several companies, there is one row for each of them.
+    // The platform returns a vehicle once for each company for which the driver drives it, but it is listed only once.
     .filter(({ carNo }, at, all) => all.findIndex((one) => one.carNo === carNo) === at);
   const vehicle = chosen ?? plates.at(0);
 

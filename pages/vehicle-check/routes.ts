@@ -7,7 +7,9 @@ declare module '@/app/navigation/routes' {
     VehicleConditionReport: { fromType?: Reporter };
     /** Without `configItem` and `formData`, the user selects the item and the vehicle first. */
     VehicleConditionReportMain: { configItem?: CheckItem; formData?: VehicleChoice; fromType?: Reporter };
-    /** `code` is the code of the menu entry. It tells the company's list from the driver's. */
+    /**
+     * `code` is the code of the menu entry. It determines whether the company's or the driver's own reports are listed.
+     */
     VehicleConditionReportList: { code?: string };
     VehicleConditionReportDetails: { id: string; item?: CheckRecord };
   }

@@ -9,7 +9,7 @@ import { OilFigures } from './parts/OilFigures';
 import { TripWaybillRow } from './parts/TripWaybillRow';
 import { loadCosts, tripName, waybillsOf } from './trips';
 
-/** Shows the fuel consumption of one trip and its refuels. */
+/** Shows the fuel consumption of one trip and its refuellings. */
 export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
   const { item } = params;
   const answer = useServerData(() => loadCosts(item, 'oilCost'));

@@ -12,7 +12,8 @@ export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
     const { code, url } = entry;
     if (code === 'DirverTruckHelpSale' || code === 'RepairCard')
       authorityStore.goToAndLogin(url); // sic
-    // Fuel cards belong to a company, so the driver needs a company here. Their name is verified only at the pump.
+    // Fuel cards belong to a company, so the driver needs a company here. The driver's name is verified only at the
+    // pump.
     else if (code === 'add_oil_qvapp_home_2')
       authorityStore.goToAndAuthorityAndEnterprise({ ...entry, url: 'OilPlatformQVAddOil' });
     else authorityStore.goToAndAuthorityAndRealName(entry);

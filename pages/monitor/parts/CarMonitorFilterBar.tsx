@@ -79,7 +79,7 @@ export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitor
           isCompleteCheck={false}
           changeVisible={() => setOpen(undefined)}
           getAdressData={({ list }) => {
-            // The user can leave lower levels open, so the deepest level with a selection counts.
+            // The user can leave lower levels empty, so the deepest level with a selection counts.
             const end = list.findIndex(({ id }) => !id);
             const deepest = (end < 0 ? list : list.slice(0, end)).at(-1);
             setRegion(deepest?.name ?? '');
