@@ -149,7 +149,7 @@ test.each([
   [OilDisplacementRecordQvyh, lists.energy.pumpOilManage, '拨油', 'OilTransferQvyz'],
   [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
 ])(
-  'a new allocation that is started from the records leaves no half-sent form below them: %p',
+  'a new allocation that is started from the records closes an earlier form that got no reply: %p',
   async (Records, { url }, key, form) => {
     platform({ [url]: { data: { pageInfo: { list: [] } } } });
     const { went } = show(Records);

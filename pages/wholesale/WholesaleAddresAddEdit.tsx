@@ -40,8 +40,8 @@ const startOf = (item?: WholesaleAddress) => ({
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**
- * Loads all addresses of the company. The service can only search for an address by its text, which others may have
- * changed.
+ * The list of all addresses of the company. The service can only search for an address by its text, which others may
+ * have changed.
  */
 const addresses = {
   ...lists.wholesale.pageCustomerAddress,
