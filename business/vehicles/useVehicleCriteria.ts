@@ -47,6 +47,7 @@ export function useVehicleCriteria(search: CriteriaSearch) {
     setCriteria,
     submit,
     reset,
-    /** Set only if the groups did not load. */ retry: isLost ? loadGroups : undefined,
+    /** Set only if the groups did not load. */
+    retry: isLost ? loadGroups : undefined,
   };
 }
