@@ -89,7 +89,7 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
     value: shown,
     maxLength: undefined,
     onChangeText(typed) {
-      // Removes everything but digits before a leading decimal point and after the decimals.
+      // Removes non-digits before a leading decimal point and after the decimals.
       const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
       const amount = isRest ? plainAmount(text) : text;

@@ -31,7 +31,7 @@ test.each<[string, Terms, Terms, Terms]>([
   expect(record).toEqual({ ...first, ...saved });
 });
 
-test('clears the price for another unit if the form has none', () => {
+test('does not keep a price for another unit if the form has no such price', () => {
   const mine: Terms = { unit: 'ton', price: 120 };
   const now: Terms = { unit: 'car', price: 4000, driver: 3800 };
   expect(changesOnto(now, { first: { ...mine, price: 126 }, mine }, groups)).toEqual(mine);

@@ -5,7 +5,7 @@ import { hidesErrorTip, tip } from '@/app/navigation';
  * Returns the phone's position. If the position lacks what the page needs, by default the name of the city, this shows
  * a toast and returns undefined.
  *
- * On a poor network, place names take long: a page that needs only the coordinates passes 'point'.
+ * On a poor network, loading a place name can take a long time: a page that needs only the coordinates passes 'point'.
  */
 export async function locate(needed: keyof CurrentPosition = 'city', purpose?: 'point') {
   const position = await MapModule.getCurrentPosition(purpose);

@@ -40,7 +40,7 @@ const mark = (role: 'checkbox' | 'radio') =>
 /** A round checkbox. The page stores its state. */
 export const Check = mark('checkbox');
 
-/** The same for a single choice among several. */
+/** A radio button, for a single choice among several. The page stores its state. */
 export const QVRadio = mark('radio');
 
 const styles = StyleSheet.create({ mark: { padding: 10 } });

@@ -49,8 +49,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
       onResponderMove={draw}
       style={[styles.paper, style]}
     >
-      {/* Without `pointerEvents="none"`, the position of a touch could be relative to a stroke instead of the field.
-       */}
+      {/* `pointerEvents="none"`, because touches have to be measured from the field, not from a stroke. */}
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
           {strokes.map((line, i) => (

@@ -42,8 +42,7 @@ export function AlphabetSectionList<Row extends object>({
   if (!sections) return <Loading />;
   return (
     <RowSlots rows={[sections]}>
-      {/* One `Place` for the whole list: a row that appears or disappears moves everything below it, also in the next
-          sections. */}
+      {/* One `RowSlot` for the whole list: a new or removed row moves all rows below it, also in other sections. */}
       <RowSlot item={sections} index={0} style={styles.fill}>
         <SectionList
           ref={list}

@@ -35,7 +35,7 @@ test('loads page after page until a short one, each with the same fields', async
 test.each<[number | undefined, object]>([
   [undefined, {}],
   [900, { pageNo: 1, pageSize: 900 }],
-])('requests a list without pages, with pageSize %s, with the fields %j', async (pageSize, page) => {
+])('a list without pages and with pageSize %s sends the page fields %j', async (pageSize, page) => {
   const { asked } = platform({ [path]: { data: { list: [] } } });
   await pagesOf({ isPagination: false, params: { name: '京' }, pageSize }).load('first');
   expect(asked[0][1]).toEqual({ name: '京', ...page });

@@ -81,7 +81,10 @@ export type LockProps = {
   endNotice: (text: string) => void;
 };
 
-/** The layer that covers a locked page. It has a module of its own, because the app can start without it. */
+/**
+ * The layer that covers a locked page. It is a separate module, so that its code doesn't have to run when the app
+ * starts.
+ */
 export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelow: boolean }) {
   const isSlow = useLater(500);
   const mayLeave = useLater(leaveAfter);

@@ -27,7 +27,7 @@ export function useStaleNotice(fault: string | undefined, renew: Renew) {
 
 const Notice = createContext<readonly [notice: ReactNode, place: (isPlaced: boolean) => void]>([null, () => {}]);
 
-/** The place of this notice below a header with buttons instead of a title, so that the notice does not cover them. */
+/** Shows the notice below a header that has buttons instead of a title, so that it does not cover them. */
 export function StaleNoticePlace() {
   const [notice, place] = useContext(Notice);
   useEffect(() => {
