@@ -6,7 +6,7 @@ export type PickedCar = {
   carNo: string;
   /** The trailer that is already coupled to it. */
   trailerCarNo?: string;
-  /** 3 a whole vehicle (整车), anything else a tractor. */
+  /** 3 a rigid truck (整车), anything else a tractor. */
   type?: number;
   /** "1" the company's own, "2" on file, "3" franchised. */
   carCooperationTypeId?: string;

@@ -4,7 +4,7 @@ import { type GoodsInfo, type LossTerms, type OrderPoint } from '@/business/frei
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
 
-/** How the part of the freight that goes to an oil card is stated: as an amount per vehicle or as a percentage. */
+/** How the part of the freight that goes to a fuel card is stated: as an amount per vehicle or as a percentage. */
 export type OilCardType = { code: number; name: string; desc: string; value: number };
 
 export type OrderRow = {

@@ -188,7 +188,7 @@ test.each([undefined, ''])(
   },
 );
 
-test('keeps the oil card amount if the user confirms the type of an order that has only the code of that type', async () => {
+test('keeps the fuel card amount if the user confirms the type of an order that has only the code of that type', async () => {
   const oil = { oilCardAmountType: { code: 2 }, oilCardMoney: 30 };
   const { asked } = open(
     { detail: { ...stored, ...oil }, type: 'edit' },

@@ -68,7 +68,7 @@ test('a copied order has no number, state or past dates; an edited order keeps t
   expect(orderForm(stored, 'edit')).toMatchObject(stored);
 });
 
-test.each(['edit', 'add'])('an order without an oil card type gets the one that the form shows: %s', (type) => {
+test.each(['edit', 'add'])('an order without a fuel card type gets the one that the form shows: %s', (type) => {
   const typeOf = (oilCardAmountType?: { code: number } | null) =>
     orderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
   expect([typeOf(), typeOf(null), typeOf({ code: 2 })]).toMatchObject([{ code: 1 }, { code: 1 }, { code: 2 }]);

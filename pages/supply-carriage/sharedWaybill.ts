@@ -13,7 +13,7 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   appWaybillStatus?: Code;
   receiptState?: Code;
   loadingStatus?: number;
-  /** Whose vehicle it is: 1 = the carrier's own (自营), 2 = on file (建档), 3 = affiliated (加盟). */
+  /** Whose vehicle it is: 1 = the carrier's own (自营), 2 = on file (建档), 3 = franchised (加盟). */
   carCooperationType?: number;
   bizCodes?: string[] | null;
   driverName?: string;

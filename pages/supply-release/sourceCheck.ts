@@ -40,7 +40,7 @@ function daysProblem({ orderStartTime: first, orderEndTime: last }: SourceForm) 
 }
 export const daysClash = '装货开始时间应小于装货结束时间';
 
-/** The oil card gets a percentage of the freight, not a fixed amount. */
+/** The fuel card gets a percentage of the freight, not a fixed amount. */
 const byShare = 2;
 
 function termsProblem(form: SourceForm, takesDeposit: boolean) {

@@ -471,7 +471,7 @@ test.each([
   [30, '-', '30%'],
   [0, '0元', '0%'],
 ])(
-  'shows the oil card amount %s as %s until a reply says that it is a percentage',
+  'shows the fuel card amount %s as %s until a reply says that it is a percentage',
   async (oilCardMoney, first, later) => {
     const terms = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
     platform({

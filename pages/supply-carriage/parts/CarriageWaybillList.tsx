@@ -50,7 +50,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   useEvent('flist', reload);
   useEvent('refrashTransportList', reload);
 
-  /** On the detail page, carriers continue their work, while publishers can only read and share the waybill. */
+  /** On the details page, carriers continue their work, while publishers can only view the waybill. */
   const open = (row: SharedWaybill) =>
     goTo('TrandsportOrderDetail', {
       transportId: row.id,

@@ -7,7 +7,7 @@ import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/comm
 import { payerOf } from '../sharedWaybill';
 import { oilShareOf, type SharedWaybillDetail } from '../waybillDetail';
 
-/** The prices of a waybill: freight, oil card, deposit and service fee. */
+/** The prices of a waybill: freight, fuel card, deposit and service fee. */
 export function WaybillFreightSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const { unitName } = useUnits();
   const { pricingType, isTax, freightDriverPer, freightUnit, deposit } = detail;

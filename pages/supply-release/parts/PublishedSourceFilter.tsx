@@ -46,7 +46,7 @@ const fresh = () => ({
   goodsTypeName: '',
 });
 
-/** Returns the first and last day. A quick range moves on with the days. */
+/** Returns the first and last day. A quick range, such as "近3天", is always counted from today. */
 export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
   const [start, end] = (range && datesOf({ name: range })) || [startTime, endTime];
   return { startTime: start, endTime: end };

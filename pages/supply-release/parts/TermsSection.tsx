@@ -35,7 +35,7 @@ const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
   />
 );
 
-/** The terms of the source: weights, receipt, tax, service fee, oil card and deposit. */
+/** The terms of the source: weights, receipt, tax, service fee, fuel card and deposit. */
 export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { takesDeposit: boolean }) {
   const isSum = form.oilCardAmountType[0] === 1;
   return (

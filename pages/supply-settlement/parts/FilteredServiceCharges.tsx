@@ -39,7 +39,8 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   return (
     <>
       <ServiceChargeSettleFilter
-        // This page has only one filter, so it stays visible even if it asks to be replaced by another copy.
+        // Always true: when its drawer closes, this widget asks to be hidden, but the page has no other filter to show
+        // instead.
         isFilterShow
         isFilterSelectShow={host.isFilterSelectShow}
         total={total}
