@@ -152,8 +152,8 @@ function drivenBy(call: Call, carNo?: string) {
 
 const groupId = (waybills: Waybill[]) => `YDZ${waybills.map(({ transportId }) => transportId).join('')}`;
 /**
- * Groups waybills into trips. If a vehicle has three finished waybills, the oldest three are one trip. Every other
- * waybill is its own trip.
+ * Groups waybills into trips. If a vehicle has at least three finished waybills, the oldest three are one trip. Every
+ * other waybill is its own trip.
  */
 function tripsOf(waybills: Waybill[]): Waybill[][] {
   const done = waybills.filter(({ status }) => status === 4).slice(-3);

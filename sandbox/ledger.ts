@@ -8,7 +8,7 @@ type Side = {
   account: string;
   amount: number;
   kind: Row;
-  /** The refusal text if the account holds less. */
+  /** The refusal text if the account's balance is too low. */
   short?: string;
 };
 export type Booking = {

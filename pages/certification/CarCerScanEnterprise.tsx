@@ -7,7 +7,7 @@ import { BottomSubmitBar } from '@/common';
 import { CompanySearch } from './parts/CompanySearch';
 import { useCompanies } from './useCompanies';
 
-/** Lets a driver choose the company that has to certify a vehicle. */
+/** Lets a driver choose the company that will certify a vehicle. */
 export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterprise'>) {
   const { carNo, carData } = route.params;
   const { companies, search, clear } = useCompanies();

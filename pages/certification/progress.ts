@@ -15,7 +15,7 @@ export type StepWays = {
   ) => Promise<ServerReply | undefined>;
   /** Opens the next step. */
   next: () => unknown;
-  /** The company that has to certify the user. */
+  /** The company that will certify the user. */
   enterpriseId?: string;
 };
 

@@ -219,7 +219,7 @@ test.each([
   ['selfCheck', ['点击拍摄或上传人像面', '点击拍摄或上传国徽面']],
   ['driverCheck', ['上传驾驶证主页', '点击上传驾驶证副页']],
 ])(
-  'if %s refuses new photos, but the earlier ones are sufficient, shows the reason and continues',
+  'if new photos for %s are refused, but the earlier ones are sufficient, shows the reason and continues',
   async (step, pages) => {
     const refusal = { success: false, msg: '照片模糊' };
     platform({

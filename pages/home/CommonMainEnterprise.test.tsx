@@ -83,7 +83,7 @@ test('without a session, every entry leads to the login page', async () => {
   expect(went).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
 });
 
-test('an employee without any rights is told so by each way in', async () => {
+test('an employee without any permissions gets a message at each entry', async () => {
   platform(statistics);
   enter([]);
   const { tips } = show(CommonMainEnterprise);

@@ -40,7 +40,7 @@ journey(
 );
 
 journey(
-  'an insurer can submit a policy while it is still being read, and type its data if no reply arrives',
+  'submitting a policy waits until its data is read; if no reply arrives, the insurer can type the data',
   async ({ page, tap, logIn }) => {
     await page.clock.install();
     await logIn('insurer');
