@@ -10,8 +10,8 @@ import { screens } from '@/app/root/screens';
 import { loadSharedCodeLate } from '@/app/root/sharedCode';
 import { store } from '@/app/stores';
 
-// A native host starts the app by the name of its component. In this repository, only the browser uses this one, but a
-// host that was built elsewhere may know no other.
+// A native host starts the app by the name of its component. In this repository, only browsers use this name, but a
+// host that was built elsewhere may know only this one.
 const name = 'kestrun_app';
 
 function provideRoot() {

@@ -20,10 +20,16 @@ test.each([
   ['shows why the platform refuses, and waits', { success: false, msg: '请升级' }, fails, ['请升级'], ''],
   ['opens the network error page if there is no network', new Error('down'), fails, unreachable, ''],
   ['a server error counts as unreachable', 502, fails, unreachable, ''],
-  ['so does the reply of a gateway', '{"status":503}', fails, unreachable, ''],
-  ['so does a reply without an address', { data: null }, fails, unreachable, ''],
-  ['so does a reply without `success`', '{"code":200,"data":"https://p/"}', fails, unreachable, ''],
-  ['so does an error in the code that runs next', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
+  ['the reply of a gateway counts as unreachable', '{"status":503}', fails, unreachable, ''],
+  ['a reply without an address counts as unreachable', { data: null }, fails, unreachable, ''],
+  ['a reply without `success` counts as unreachable', '{"code":200,"data":"https://p/"}', fails, unreachable, ''],
+  [
+    'an error in the code that runs next counts as unreachable',
+    { data: 'https://p/' },
+    fails,
+    unreachable,
+    'https://p/',
+  ],
 ])('%s', async (_, answer, done, expected, host) => {
   seen.length = 0;
   config.host = config.fileUrl = '';

@@ -12,8 +12,8 @@ export type MessageSocket = {
 const beat = 50_000;
 
 /**
- * Connects to the platform's message socket, and reconnects whenever the connection breaks. The callbacks run each
- * time.
+ * Connects to the platform's message socket, and reconnects whenever the connection breaks. `onConnected` runs each
+ * time it has connected, `onClosed` each time it has closed or failed to open.
  */
 export function openMessageSocket(address: string, onConnected: () => void, onClosed: () => void): MessageSocket {
   const client = new Client({

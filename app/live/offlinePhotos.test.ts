@@ -112,7 +112,7 @@ test('photos of another user of the phone wait for that user', async () => {
   expect(asked.filter(([path]) => path === register)).toHaveLength(1);
 });
 
-test('sends a photo again when the network is back, and a photo that waited for its user after their login', async () => {
+test('sends a photo that has failed when the network is back, and a stored photo when its user logs in', async () => {
   [kept, refused] = [[photo('g')], []];
   let fail = () => {};
   const broken = new Promise<Error>((resolve) => (fail = () => resolve(new Error('offline'))));

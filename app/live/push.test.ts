@@ -120,10 +120,10 @@ test('reloads the messages when the network is back, but not before the address 
 });
 
 test.each([
-  ['not after taking a photo', 5000, [{}], false],
-  ['after a long absence', 600_000, [{}], true],
-  ['after a short absence, if the user is waiting for a company', 5000, [], true],
-])('a user who returns to the app sees what others have decided about them: %s', async (_, away, list, learns) => {
+  ['do not reload if the user has only taken a photo', 5000, [{}], false],
+  ['reload after a long absence', 600_000, [{}], true],
+  ['reload even after a short absence if the user is waiting for a company', 5000, [], true],
+])('when the user returns to the app, their company and menus %s', async (_, away, list, learns) => {
   let change = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, heard) => {
     change = heard;

@@ -36,7 +36,7 @@ export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | nul
 
 /** A task that a page waits for. Once it is cancelled, replies that it still waits for have no effect. */
 export type Held = {
-  /** Resolves when the work has ended, failed or was given up; never rejects. */
+  /** Resolves when the task has ended, failed or been cancelled. Never rejects. */
   work: Promise<unknown>;
   givenUp: AbortController;
   /** Steps that the user can cancel without leaving the page, such as uploads (see `cancellable`). */
@@ -52,7 +52,7 @@ export type RootEvents = {
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
   'app:hold': Held;
-  /** The session ends: the user logs out, or another user logs in. */
+  /** The session ends: the user logs out, the session has expired, or another user logs in. */
   'app:sessionEnds': undefined;
   /** The user has left before the result of a task was known, so lists may be outdated. */
   'app:givenUp': undefined;

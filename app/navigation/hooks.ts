@@ -71,7 +71,7 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
 export const useEvent = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
   useListener(device, name, handler as AnyHandler);
 
-/** Listens for a result on the emitter. Only the page that was opened last gets it. */
+/** Listens for a result on the emitter. Only the newest listener gets it. */
 export const useResult = <Name extends keyof DeviceEvents>(
   name: Name,
   handler: (payload: DeviceEvents[Name]) => void,
@@ -81,7 +81,7 @@ export const useResult = <Name extends keyof DeviceEvents>(
 export const useBusEvent = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>
   useListener(bus, name, handler as AnyHandler);
 
-/** Listens for a result on the bus. Only the page that was opened last gets it. */
+/** Listens for a result on the bus. Only the newest listener gets it. */
 export const useBusResult = <Name extends keyof BusEvents>(name: Name, handler: (payload: BusEvents[Name]) => void) =>
   useTopListener(bus, 'bus', name, handler as AnyHandler);
 

@@ -55,8 +55,9 @@ export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: P
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
 /**
- * Continues after a finished task and closes the pages of that task. Returns to the route if it is on the stack or is a
- * tab of the home page; otherwise opens it on top of the home page. If the page `rather` is open, goes there instead.
+ * Continues after a finished flow, such as publishing a cargo source, and closes its pages. Returns to the route if it
+ * is on the stack or is a tab of the home page; otherwise opens it on top of the home page. If the page `rather` is
+ * open, goes there instead.
  */
 export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
   msg.emit('router: goOnTo', { routeName, rather });
@@ -73,7 +74,7 @@ export function refresh(...routeNames: RouteName[]) {
   routeNames.forEach((routeName) => msg.emit('router: refreshRoute', { routeName }));
 }
 
-/** Returns to the page that started the current task, and remounts it. */
+/** Returns to an earlier page, such as the list from which a form was opened, and remounts it. */
 export function returnTo<Name extends RouteName>(routeName: Name, params?: Partial<RouteParams[Name]>) {
   refresh(routeName);
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });

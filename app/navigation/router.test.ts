@@ -69,7 +69,7 @@ test.each<[string, string[], Move, string, number]>([
     'Home',
     1,
   ],
-])('after a finished task goes %s, and closes the pages of the task', (_, above, move, after, tab) => {
+])('after a finished flow, closes its pages and goes %s', (_, above, move, after, tab) => {
   const { routes } = stack('Home', ...above);
   const next = nextStack({ index: above.length, routes: [homeOf('Main', 'Mine'), ...routes.slice(1)] }, move);
   expect(names(next.routes)).toBe(after);
@@ -100,7 +100,7 @@ test('only going back leads to a form that was left open below its records', () 
   expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
-test('a half-filled form stays below its records while the user opens, uses and leaves a page with the same subject there', () => {
+test('a half-filled form stays below its records while the user opens, uses and leaves pages with the same names on top of them', () => {
   const about = ['id'];
   const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
   const sameForm = play(

@@ -103,10 +103,10 @@ export const followed = <Self, Given extends unknown[], Outcome>(
   };
 
 /**
- * Locks the focused page until the task ends, so that the user can't tap anything there, or leave it without noticing.
- * The task itself can still open and close pages. The widgets in `common` do this for every tap, so call it for
- * everything else, such as a photo that was taken or a code that was scanned. The end of the session cancels the task:
- * the rest would be done in the name of the next user.
+ * Locks the focused page until the task ends, so that the user can't tap anything there, or leave it by accident. The
+ * task itself can still open and close pages. The widgets in `common` do this for every tap, so call it for everything
+ * else, such as a photo that was taken or a code that was scanned. The end of the session cancels the task: the rest
+ * would be done in the name of the next user.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
@@ -140,7 +140,10 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   return outcome as Outcome;
 }
 
-/** Runs what a page repeats without a tap, for example when it regains focus. Nobody waits for it. */
+/**
+ * Runs what a page repeats without a tap, for example when it regains focus. It continues if the user cancels the task
+ * that started it.
+ */
 export const asRefetch = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isRefetch: true }, run);
 export const isRefetch = () => Boolean(present?.isRefetch);
 
@@ -149,8 +152,8 @@ export const withoutErrorTip = <Outcome>(run: () => Outcome) => runAs({ ...(pres
 export const hidesErrorTip = () => Boolean(present?.isQuiet);
 
 /**
- * Runs what nobody waits for, such as the reload of an open page, which says itself if its content may be outdated. If
- * the network hangs, these requests make way for others.
+ * Runs what nobody waits for, such as the reload of an open page. If that fails, the page itself says that its content
+ * may be outdated. If the network hangs, these requests make way for others.
  *
  * A request that changes something is not sent here: `api` returns a failure with code 0, as if no reply had arrived.
  * Exceptions are the changes marked "quiet" in app/api/tables, such as a logout.

@@ -95,7 +95,10 @@ client.interceptors.request.use(async (request) => {
   return request;
 });
 
-/** Pages use the code to check whether a reply arrived, so a reply with no code, or with code 0, gets another one. */
+/**
+ * Pages use the code to check whether a reply arrived: 0 means that none did. So a reply without a code, or with code
+ * 0, gets code -1.
+ */
 function giveCode(reply: ServerReply) {
   if (!Array.isArray(reply) && !reply.code) reply.code = -1;
 }

@@ -42,7 +42,7 @@ beforeEach(() => {
 const phone = { appVersion: '2.1', appType: 'ios' };
 
 test.each([
-  ['nobody', {}, {}],
+  ['a user who is not logged in', {}, {}],
   ['a user without a company', { token_id: 'abc' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
   [
     "a company's user whose token is a long number",
@@ -50,7 +50,7 @@ test.each([
     { 'X-Auth-Token': '12345678901234567890', enterpriseId: 'E1' },
   ],
   ['a token that was stored as JSON inside JSON', { token_id: '"abc"' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
-])('sends the session headers of %s', async (_, stored, session) => {
+])('sends the right session headers for %s', async (_, stored, session) => {
   platform({ 'shop//api/goods': {} });
   for (const [name, value] of Object.entries(stored)) AsyncStorage.setItem(name, value);
   await fetchGet('shop//api/goods', { x: 1 });
@@ -230,7 +230,7 @@ test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { 
   },
 );
 
-test('a login that is refused by HTTP status only fails', async () => {
+test('a login that is refused by HTTP status fails, but is not reported as an expired session', async () => {
   platform({ [paths.user.loginPwd]: 401 });
   expect(await api.user.loginPwd()).toMatchObject({ success: false, code: 0 });
   expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);

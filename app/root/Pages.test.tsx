@@ -35,7 +35,7 @@ test('while a new user reads an agreement, the launch page below does not restar
   expect(starts()).toBe(2);
 });
 
-test('before the app reloads because the code of a page is gone, asks the user if other pages are open below', async () => {
+test('if the code of a page is gone and other pages are open below, asks the user before the app reloads', async () => {
   const [renew, renewPage] = [jest.fn(), jest.fn()];
   const boxes: unknown[] = [];
   msg.on('app:messageBox', ({ text }) => boxes.push(text));

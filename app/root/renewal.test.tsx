@@ -104,8 +104,8 @@ test('if only the reload after a change is lost, the page stays locked until it 
 
 test.each([
   ['a short look at another page causes no reload', 0, 0, 0],
-  ['a longer stay there does', 0, 6000, 1],
-  ['so does a short look, if the list is old by then', 6000, 0, 1],
+  ['a longer stay on another page causes a reload', 0, 6000, 1],
+  ['a short look at another page causes a reload if the list is old by then', 6000, 0, 1],
 ])('%s', async (_, before, away, questions) => {
   const { now, asked } = await openForm();
   await act(async () => goBack());
@@ -185,7 +185,7 @@ test('a reload without a tap, or long after one, does not lock the page', async 
   await pass(1000);
 });
 
-test('a task that was cancelled is no error, neither for another one that waits for it nor for a renewal', async () => {
+test('a cancelled task is not an error, neither for another task that waits for it nor for a reload', async () => {
   await openForm();
   let cancel = () => {};
   const stop = msg.listen({ 'app:hold': ({ givenUp }) => (cancel = () => givenUp.abort()) });

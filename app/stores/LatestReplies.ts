@@ -19,8 +19,8 @@ type Need = {
 };
 
 /**
- * After this many lost replies in a row, the network counts as down. Requests are then only repeated when the network
- * is back or the user returns.
+ * After more than this many lost replies in a row, the network counts as down. Requests are then only repeated when the
+ * network is back or the user returns.
  */
 const mostLosses = 3;
 const askAnew = ({ again }: Need) => again && void quietly(again);

@@ -290,16 +290,23 @@ test.each([
 
 test.each([
   [
-    'a driver who has just joined one applies in its name if the menus name none',
+    'a driver who has just joined a company applies in its name if the menus name none',
     'qyyh',
     'qyyh',
     undefined,
     'E1',
     'applicant',
   ],
-  ['so does a user who has only now chosen an identity', '', 'qyyh', {}, 'E1', 'applicant'],
   [
-    'a driver who was removed from it keeps its name, but does not belong to it',
+    'a user who has only now chosen to be a driver keeps the company if the menus name none',
+    '',
+    'qyyh',
+    {},
+    'E1',
+    'applicant',
+  ],
+  [
+    'a driver who was removed from a company still applies in its name, but does not belong to it',
     'qyyh',
     'qyyh',
     { list: [] },
@@ -314,7 +321,7 @@ test.each([
     'E2',
     'member',
   ],
-  ['an employee who was removed from it no longer acts for it', 'qyyg', 'qyyg', undefined, undefined, 'none'],
+  ['an employee who was removed from a company no longer acts for it', 'qyyg', 'qyyg', undefined, undefined, 'none'],
   ['another identity has its own company, or none', 'qyyh', 'qyyg', { list: [] }, undefined, 'none'],
   [
     'a user who first chooses to work for a company does not keep the company of a driver',
@@ -348,8 +355,8 @@ test('a driver of one company belongs to another one after joining it, unless th
 });
 
 test.each([
-  ['applies in its name after each login', 'qyyh', 'E1'],
-  ['does not keep it as the employee of a company', 'qyyg', undefined],
+  ['applies after each login in the name of the company that the application names', 'qyyh', 'E1'],
+  ['does not get the company of the application after becoming an employee', 'qyyg', undefined],
 ])('if the menus name no company before a driver is certified, the driver %s', async (_, role, present) => {
   const own = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
@@ -382,7 +389,7 @@ test('switching to an identity without a company leaves nothing of the previous 
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
-test('requests that an expired session was refused are repeated after the next login, not before, even if the home page is slow', async () => {
+test('only after the next login, repeats requests that were refused because the session had expired, even if the home page is slow', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
   const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
   const times = () => asked.filter(([one]) => one === path).length;

@@ -11,7 +11,7 @@ export const formatPrice = (value?: Amount) =>
  */
 export function parseFormatNum(value: unknown, places = 2) {
   const digits = Number.isInteger(places) && places >= 0 && places <= 20 ? places : 2;
-  // `Number` comes first: a rounding error such as 5.68e-14 can only be read as a whole.
+  // `Number` comes first, because the pattern would remove the "e" from a rounding error such as 5.68e-14.
   const amount = Number(value) || parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
   // Rounded first, because a tiny amount below zero would become -0.00.
   return formatPrice(Number(amount.toFixed(digits)).toFixed(digits));

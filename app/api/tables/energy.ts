@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Oil-card accounts of enterprises and drivers. */
+/** Fuel card accounts of companies and drivers. */
 export const energy = {
   editRechargeRecord: 'POST energy-oil-app/api/v1/bossAccount/editRechargeRecord',
   orderDetail: 'GET energy-oil-core/api/v1/verification/orderDetail',

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Organisations and accounts that have fuel cards. */
+/** Fuel card accounts, and the organisations that have them. */
 export const fuel = {
   organizationUpdateState: 'POST fuel-app-api/api/v1/organization/updateState',
   editRechargeRecord: 'POST fuel-app-api/api/v1/organization/editRechargeRecord',
