@@ -11,7 +11,9 @@ const reasons = ([api, codes]) => ({
   NSPrivacyAccessedAPITypeReasons: codes,
 });
 
-/** Completes app.json with what the app asks of a phone (see native/requirements.js) and with the settings of the build. */
+/**
+ * Completes app.json with what the app asks of a phone (see native/requirements.js) and with the settings of the build.
+ */
 module.exports = ({ config }) => {
   const url = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;
   return {

@@ -59,9 +59,9 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
 //   bus (`msg`)   useBusEvent      useBusResult
 //   emitter       useEvent         useResult
 //
-// A new event belongs on the bus: declare it in `BusEvents`, and send it with `msg.emit`. The emitter is React Native's
-// `DeviceEventEmitter`. It also carries the events of the phone (see `useNativeEventEmitter`), so a new name could clash
-// with one of theirs.
+// A new event belongs on the bus: declare it in `BusEvents`, and send it with `msg.emit`. The emitter is React
+// Native's `DeviceEventEmitter`. It also carries the events of the phone (see `useNativeEventEmitter`), so a new name
+// could clash with one of theirs.
 //
 // A signal, such as "reload your list", is for every listener. A result, such as the customer that the user has picked,
 // is for the newest one: the page that opened the picker. Otherwise it would also change the form below that page. The

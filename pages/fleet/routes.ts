@@ -12,7 +12,7 @@ declare module '@/app/navigation/routes' {
     /** `isTab` is false if another role's home opened the page. It then has a back button. */
     CarManagerMain: { isTab?: boolean };
     CarManagerCarManagement: NoParams;
-    /** `type` is the kind of vehicle whose documents are shown: 1 tractor, 2 trailer, 3 whole vehicle. */
+    /** `type` is the kind of vehicle whose documents are shown: 1 tractor, 2 trailer, 3 rigid truck. */
     CarManagerCarDetail: { data: FleetVehicle; type?: number };
     CarManagerInsuranceDetail: { params: Policy };
     CarManagerShowPdf: { queryParams: { pdfUrl: string; title?: string } };
