@@ -26,8 +26,8 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// All builds on this machine share one cache. But some modules are compiled differently in each clone, because they
-// contain its path, and in release bundles also for each set of build settings, because they contain their values.
+// All builds on this machine share one cache. But some compiled modules contain the path of their clone and, in release
+// bundles, the values of the build settings.
 const isRelease = process.env.NODE_ENV === 'production';
 const settings = Object.entries(process.env).filter(([name]) => isRelease && name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion += JSON.stringify([__dirname, settings.sort()]);

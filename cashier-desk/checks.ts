@@ -11,8 +11,8 @@ export function useChecks() {
     dialog.open({ title, message, confirmButtonText, showCancelButton: false });
 
   /**
-   * Shows why a request was refused. If no reply arrived, the request may have succeeded all the same, so the dialog
-   * does not call it a failure.
+   * Shows why a request was refused. If no reply arrived, the request may have succeeded anyway, so the dialog does not
+   * call it a failure.
    */
   const tellWhy = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
     tell(isLost ? '请求异常' : title, msg || fallback, button);

@@ -64,7 +64,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
     app.begun = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
   });
   answer();
-  // Waits until the first page has replaced the launch screen, however busy the machine is.
+  // Waits until the first page has replaced the launch screen, no matter how busy the machine is.
   await page.evaluate(() => (globalThis as Driven).begun);
 }
 

@@ -96,7 +96,7 @@ export const settings = {
    */
   certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 
-  /** Phone numbers for questions about personal information, and of the loan service. */
+  /** The phone numbers for questions about personal data and about loans. */
   privacyPhone: process.env.EXPO_PUBLIC_PRIVACY_PHONE ?? '',
   loanPhone: process.env.EXPO_PUBLIC_LOAN_PHONE ?? '',
   /** The id of the company that has the regional Shell cards. */

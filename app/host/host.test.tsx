@@ -118,7 +118,7 @@ test('replaces single members, wherever they were imported, until that is undone
   expect(host.RNIOSExportJsToReact.openPushFaceViewController).toBe(openPushFaceViewController);
 });
 
-test('coordinates of GPS and of Chinese maps differ by some hundred metres, but only in China', () => {
+test('coordinates of GPS and of Chinese maps differ by several hundred metres, but only in China', () => {
   const measured = { latitude: 39.915, longitude: 116.404 };
   const onMap = toGcj02(measured);
   expect(onMap.latitude).toBeCloseTo(39.91640428, 6);

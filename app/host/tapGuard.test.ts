@@ -77,7 +77,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     { change: answer, seen: 400 },
   ],
   [
-    'ignores a tap on a row that has just appeared there',
+    'ignores a tap on a row that has just appeared under the finger',
     '#one',
     '#next b',
     true,

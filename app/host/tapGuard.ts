@@ -23,7 +23,7 @@ export const pageCame = () => void (changed.front = Date.now());
 export const frontChanged = () => void (changed.front = changed.layer = Date.now());
 
 const places = new WeakMap<object, number>();
-/** Call this when a place in a list shows another record, or the same record with other buttons. */
+/** Call this when a slot in a list shows another record, or the same record with other buttons. */
 export const placeChanged = (place: object) => void places.set(place, Date.now());
 
 /**

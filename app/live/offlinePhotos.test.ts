@@ -53,7 +53,7 @@ function takeAll() {
   });
 }
 
-test('deletes photos from the phone once the platform has them, and sends the others when the network or the user is back', async () => {
+test('deletes photos from the phone once the platform has them, and sends the others when the network is back or the user returns to the app', async () => {
   [kept, refused] = [['a', 'b', 'broken'].map(photo), ['b']];
   const { asked } = takeAll();
   sendHostEvent('APP_NET_CONNECT');

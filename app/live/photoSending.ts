@@ -77,7 +77,7 @@ const sendings = new Map<string, Promise<string | undefined>>();
 /**
  * Uploads a photo, records it on the platform, and removes it from the phone's list. Resolves with the file id, or with
  * undefined if any step has failed; the photo then stays on the phone. The upload continues if the user leaves the
- * page, and runs only once, however many callers request it.
+ * page, and runs only once, no matter how many callers request it.
  */
 export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const { filePath } = photo;

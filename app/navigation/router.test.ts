@@ -90,7 +90,7 @@ test('only going back leads to a form that was left open below its records', () 
   expect(names(closed.routes)).toBe('Home Records Form');
   expect(names(nextStack(closed, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
-  // The list is not there twice, however often the user tries to send the form.
+  // The list is on the stack only once, no matter how often the user tries to send the form.
   const again: Move[] = [
     { type: 'openAnew', name: 'Form' },
     { type: 'openAbove', name: 'List' },

@@ -57,7 +57,7 @@ type Steps<Outcome> = Generator<unknown, Outcome, never>;
 
 /**
  * Runs every async function of pages, widgets and stores: babel.config.js uses it in place of Babel's own helper. The
- * function belongs to the task that called it, also after an `await`.
+ * function belongs to the task that called it, even after an `await`.
  *
  * This is the life of a tap: `withPageLock` starts a task, and the app's lock covers the page until the task ends.
  * After ten seconds, the lock offers the button 离开, which cancels the task. Then no more of its code runs, whatever it
@@ -105,8 +105,8 @@ export const followed = <Self, Given extends unknown[], Outcome>(
 /**
  * Locks the focused page until the task ends, so that the user can't tap anything there, or leave it by accident. The
  * task itself can still open and close pages. The widgets in `common` do this for every tap, so call it for everything
- * else, such as a photo that was taken or a code that was scanned. The end of the session cancels the task: the rest
- * would be done in the name of the next user.
+ * else, such as a photo that was taken or a code that was scanned. The end of the session cancels the task: the rest of
+ * it would run in the session of the next user.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();

@@ -279,7 +279,7 @@ test('encodes the fields in the query, and sends them unchanged in the body', as
   expect(JSON.parse(sent.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
 });
 
-test('an upload without a reply fails in the end, so that the app is not blocked forever', async () => {
+test('an upload without a reply fails at some point, so that the app is not blocked forever', async () => {
   jest.useFakeTimers();
   mockHost({ filePart: async () => new File([], 'image.png') });
   platform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });

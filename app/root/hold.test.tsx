@@ -267,7 +267,7 @@ test('a change that the user has cancelled is still made: its late reply reloads
   expect(tips).toEqual([]);
 });
 
-test('the end of a session cancels its tasks: nothing is done in the name of the next user, but the logout completes', async () => {
+test('when a session ends, its tasks are cancelled and do nothing in the session of the next user, but the logout completes', async () => {
   store.userStore.setTokenId('T1');
   store.endSession(); // other tests leave tasks behind
   store.userStore.setTokenId('T2');
@@ -380,7 +380,7 @@ test.each([
   expect(asked.filter(([name]) => name === path)).toHaveLength(sent);
 });
 
-test('a phone that is put away with its album open can lock itself in the end', async () => {
+test('a phone that is put away with its album open can still lock itself', async () => {
   const locks = watchWakeLocks();
   mockHost({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
   await openForm();

@@ -66,8 +66,8 @@ export class AuthorityStore {
   }
 
   /**
-   * Removes the menus of an identity that the user has left, also from the phone's storage. Switches that are still in
-   * progress no longer count.
+   * Removes the menus of an identity that the user has left, both here and in the phone's storage. Switches that are
+   * still in progress no longer count.
    */
   dropMenus() {
     this.clear();

@@ -136,8 +136,8 @@ export class UserStore {
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /**
-   * Stores the company that the platform names for a role. It may name none until it has certified the driver. In that
-   * case, the driver keeps the previous company, because the documents are submitted in its name.
+   * Stores the company that the platform returns for a role. Until the driver is certified, there may be none. The
+   * driver then keeps the previous company, because the documents are submitted to it.
    */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
@@ -327,9 +327,7 @@ export class UserStore {
     AsyncStorage.multiRemoveItem([session.role, session.enterpriseInfo]);
   }
 
-  /**
-   * Stores the role again if the user does not choose another one, so that it is also the role after the next start.
-   */
+  /** Stores the role again if the user does not choose another one, so that it still applies after the next start. */
   stayInRole() {
     this.keepIdentity(this);
     this.setEnterpriseInfo(this.enterpriseInfo);
@@ -419,7 +417,9 @@ export class UserStore {
     if (state && !this.enterpriseInfo.enterpriseId) await this.findEnterprise(enterpriseName);
   }
 
-  /** Finds the company in whose name the driver applies. The menus may not name it until the driver is certified. */
+  /**
+   * Finds the company to which the driver has applied. The menus may arrive without it until the driver is certified.
+   */
   async findEnterprise(entName = '') {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.replies.reply('own enterprise', asked);
@@ -431,7 +431,7 @@ export class UserStore {
 
   /**
    * Runs a request by which a driver leaves a company. If no reply arrives, or the user cancels, the driver may have
-   * left all the same. The menus will then show it.
+   * left anyway. The menus will then show it.
    */
   async leaveBy(request: Promise<ServerReply>) {
     let reply: ServerReply | undefined;

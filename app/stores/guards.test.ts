@@ -82,7 +82,7 @@ test.each([
     { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城', isOwn: true },
   ],
   [
-    'an unencrypted web page, as a page of somebody else',
+    'an unencrypted web page, but treats it as a third-party page',
     { url: 'http://old.example' },
     { routeName: 'H5Page', url: 'http://old.example', isOwn: undefined },
   ],
@@ -155,7 +155,7 @@ test('a driver who withdraws an application no longer has the company, unless th
   expect(await withdraw()).toEqual([true, 'member']);
 });
 
-test('if the withdrawal of an application gets no reply, the driver keeps the company until the platform names none', async () => {
+test('if the withdrawal of an application gets no reply, the driver keeps the company until the platform returns neither application nor company', async () => {
   let answer: object = new Error('Network Error');
   platform({
     ...driverHome,
@@ -180,7 +180,7 @@ test('if the withdrawal of an application gets no reply, the driver keeps the co
   expect(free).not.toHaveBeenCalled();
 });
 
-test('a driver who has only withdrawn the documents submits new ones in the name of the same company', async () => {
+test('a driver who has only withdrawn the documents submits new ones to the same company', async () => {
   let application = { state: 1, enterpriseName: '顺达物流' };
   platform({
     [paths.fleet.checkApply]: () => ({ data: application }),

@@ -62,7 +62,7 @@ test('the next start does not open a deposit that was cancelled, even if its res
   expect(starts(1)).toEqual([]);
 });
 
-test('a note is valid for a week, also for an unpaid deposit, however often the app has opened it again', async () => {
+test('forgets a payment after a week, even an unpaid deposit that the app has opened again since then', async () => {
   jest.useFakeTimers();
   const own = { ...order('D'), routerForm: deposit } as const;
   paymentAt(own).opened();

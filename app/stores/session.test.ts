@@ -290,7 +290,7 @@ test.each([
 
 test.each([
   [
-    'a driver who has just joined a company applies in its name if the menus name none',
+    'a driver who has just joined a company counts as its applicant if the menus arrive without a company',
     'qyyh',
     'qyyh',
     undefined,
@@ -298,7 +298,7 @@ test.each([
     'applicant',
   ],
   [
-    'a user who has only now chosen to be a driver keeps the company if the menus name none',
+    'a user without a role who becomes a driver keeps the company if the menus arrive without one',
     '',
     'qyyh',
     {},
@@ -306,7 +306,7 @@ test.each([
     'applicant',
   ],
   [
-    'a driver who was removed from a company still applies in its name, but does not belong to it',
+    'a driver who was removed from a company counts as its applicant, no longer as a member',
     'qyyh',
     'qyyh',
     { list: [] },
@@ -324,7 +324,7 @@ test.each([
   ['an employee who was removed from a company no longer acts for it', 'qyyg', 'qyyg', undefined, undefined, 'none'],
   ['another identity has its own company, or none', 'qyyh', 'qyyg', { list: [] }, undefined, 'none'],
   [
-    'a user who first chooses to work for a company does not keep the company of a driver',
+    'a user without a role who becomes an employee does not keep the company of a driver',
     '',
     'qyyg',
     { list: [] },
@@ -342,7 +342,7 @@ test.each([
   expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
-test('a driver of one company belongs to another one after joining it, unless the next menus name none', async () => {
+test('a driver who joins a second company belongs to it, but counts as an applicant if the next menus arrive without a company', async () => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
@@ -355,9 +355,9 @@ test('a driver of one company belongs to another one after joining it, unless th
 });
 
 test.each([
-  ['applies after each login in the name of the company that the application names', 'qyyh', 'E1'],
+  ['gets the company of their application after each login', 'qyyh', 'E1'],
   ['does not get the company of the application after becoming an employee', 'qyyg', undefined],
-])('if the menus name no company before a driver is certified, the driver %s', async (_, role, present) => {
+])('if the menus arrive without a company before a driver is certified, the driver %s', async (_, role, present) => {
   const own = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
     return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
@@ -471,7 +471,12 @@ test('if the platform refuses another company, the session keeps the previous on
 test.each([
   ['a linked account logs in', { data: 'T9' }, 'CommonEnterpriseTab', { unionId: 'of C1' }],
   ['an unknown account links a mobile number', { data: null }, '+WechatBindMobile', { unionId: 'of C1' }],
-  ['so does an account whose id is returned without an object', { data: null }, '+WechatBindMobile', 'of C1'],
+  [
+    'an unknown account whose id is returned without an object links a mobile number, too',
+    { data: null },
+    '+WechatBindMobile',
+    'of C1',
+  ],
   ['a broken connection is reported', new Error('timeout'), undefined, { unionId: 'of C1' }],
 ])('login with WeChat: %s', async (_, login, place, account) => {
   platform({

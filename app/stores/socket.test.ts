@@ -205,7 +205,7 @@ test('twenty messages at once cause only a few requests: the last reply counts, 
   }
 });
 
-test('reconnects only once, however often the lost connection is noticed', async () => {
+test('reconnects only once, no matter how often the lost connection is noticed', async () => {
   const { line } = await connect('qyyh', 'servicedesk');
   socketStore.reconnectSocket(); // the connection is not lost yet
   line.close();

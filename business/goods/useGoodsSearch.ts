@@ -16,7 +16,7 @@ const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { l
 const pause = 1000;
 
 /**
- * Searches for types of goods by name and remembers the selected names. With `offersAll`, an empty text finds all
+ * Searches for types of goods by name and remembers the selected names. With `offersAll`, an empty string finds all
  * types.
  */
 export function useGoodsSearch({ offersAll = false } = {}) {

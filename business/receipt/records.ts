@@ -68,7 +68,7 @@ type Point = {
   tips: string;
   title: string;
   colors?: readonly [string, string];
-  /** A container is proved by a picture and, if it is picked up or taken over here, also by its number. */
+  /** A container is proved by a picture. If it is picked up or taken over here, its number is needed, too. */
   isContainer: boolean;
   hasNumber: boolean;
 };

@@ -48,7 +48,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
     }
     return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
   }
-  // Without a reply, the driver may have paid all the same. The records show it.
+  // Without a reply, the driver may have paid anyway. The records show it.
   const isUnclear = !reply.code;
   messageBox({
     title: isUnclear ? '核销结果未知' : '核销失败',

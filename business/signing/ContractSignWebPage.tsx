@@ -30,7 +30,7 @@ const required = { enterpriseId: '企业id', contractNo: '合同编号', signTyp
 const missingIn = (request: SignRequest = {}) =>
   (Object.keys(required) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
-/** Posted once the page has received the data that it needs. Only from then on does the page have its own way back. */
+/** Posted once the page has received the data that it needs. From then on, the page shows its own back button. */
 const begun = 'begun';
 type PageMessage = { type: unknown; payload: unknown };
 

@@ -20,7 +20,7 @@ const Stations = () => (
   />
 );
 
-test('a user who returns to the app far away sees the stations there; near by, or without a position, the rows stay', async () => {
+test('loads other stations if the user returns to the app far away; keeps the rows if they are nearby or their position is unknown', async () => {
   jest.useFakeTimers();
   let here: object = { latitude: 25, longitude: 102 };
   mockHost({ MapModule: { getCurrentPosition: async () => here } });

@@ -17,7 +17,7 @@ type TrackTimeRangePickerProps = Range & {
   search: (startDate: string, endDate: string) => unknown;
 };
 
-/** Limits a track to some hours or days. It starts with the range that is shown now. */
+/** Lets the user limit a track to a few hours or days. It starts with the range that is shown now. */
 export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
   const { days, form, pickerForm } = trackRanges[kind];
   const [range, setRange] = useState<Range>({ startDate, endDate });

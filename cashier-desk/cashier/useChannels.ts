@@ -8,7 +8,9 @@ import { useReturn } from '../useReturn';
 
 import { type Card, type Channel, type Choice, type FactoringOption, firstChoice, groupOf } from './channels';
 
-/** The channels of the order, with what the payer has for each of them, and the selected channel. */
+/**
+ * Loads the payment channels of the order, with the payer's bank cards or factoring options, and manages the selection.
+ */
 export function useChannels() {
   const { request, requestParam, dialog, viewGoBack } = useCashier();
   const { sign, businessCode, buyerId, buyerType } = requestParam;

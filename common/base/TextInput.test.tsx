@@ -16,7 +16,7 @@ test.each([
   ['a digit that a full field rejects', '13800000019', '138007|000019', '13800|000019'],
   ['a digit from a Chinese keyboard', '13800000019', '138０|00000019', '138|00000019'],
   ['pasted digits with spaces', '1380019', '138 0000 |0019', '1380000|0019'],
-])('%s leaves the cursor in its place', async (_, known, typed, kept) => {
+])('the cursor stays in its place after this input: %s', async (_, known, typed, kept) => {
   show(Mobile, { known });
   const field = screen.getByPlaceholderText<HTMLInputElement>('手机号');
   field.focus();

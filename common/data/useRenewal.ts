@@ -43,8 +43,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    // The age of the content counts, however short the user was away: on the other page they may have read that this
-    // content has changed.
+    // The age of the content counts, even if the user was away only briefly: on the other page they may have read that
+    // this content has changed.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
     const isOld = isExpired || hasAged || isChanged || failed();

@@ -89,7 +89,7 @@ type OptionsProps<Option> = {
   chosen?: string | number;
   onChoose: (option: Option) => unknown;
   onBackdrop: () => unknown;
-  /** Called however the options were closed. */
+  /** Called when the options have closed for any reason. */
   onGone: () => void;
 };
 

@@ -57,7 +57,7 @@ test('a tap on a check mark without a handler counts for its row', () => {
   expect(choose).toHaveBeenCalledTimes(1);
 });
 
-test('SendMsgCode sends one code a minute, also after quick taps, and when the user leaves the page and comes back', async () => {
+test('SendMsgCode sends one code a minute, even after quick taps, or if the user leaves the page and comes back', async () => {
   jest.useFakeTimers();
   const send = jest.fn();
   function Phone() {

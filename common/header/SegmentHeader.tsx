@@ -12,7 +12,7 @@ import { QVHeader } from './QVHeader';
 type SegmentHeaderProps = {
   segments: readonly [string, string];
   cur: number;
-  /** Called for every tap, also on the selected segment. */
+  /** Called for every tap, including taps on the selected segment. */
   onChange: (cur: number) => void;
   /** Replaces the action of the back button. */
   onBack?: () => unknown;

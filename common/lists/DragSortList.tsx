@@ -29,7 +29,7 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const page = list.current as unknown as HTMLElement;
-    // A browser scrolls with every finger that moves, also with the one that holds a row.
+    // A browser scrolls with every finger that moves, even with the one that holds a row.
     const stay = (event: Event) => isDragged.current && event.preventDefault();
     page.addEventListener('touchmove', stay, { passive: false });
     return () => page.removeEventListener('touchmove', stay);

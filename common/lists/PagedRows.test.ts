@@ -83,7 +83,7 @@ test('loads the next page even if the rows could not be reloaded', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
-test('never shows the rows of the previous search again, however often the new ones fail to load', async () => {
+test('never shows the rows of the previous search again, no matter how often the new ones fail to load', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   platform({ [path]: () => answer });
   const pages = pagesOf();

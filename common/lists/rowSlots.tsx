@@ -7,16 +7,16 @@ import { isSame } from '../data/isSame';
 
 const Former = createContext<RefObject<readonly unknown[]>>({ current: [] });
 
-/** Wraps the places of a list and remembers which records they showed before. */
+/** Wraps the slots of a list and remembers which records they showed before. */
 export function RowSlots({ rows, children }: { rows: readonly unknown[]; children: ReactNode }) {
   const former = useRef<readonly unknown[]>([]);
-  // By now, the layout effects of the places have compared the rows with the previous ones.
+  // By now, the layout effects of the slots have compared the rows with the previous ones.
   useEffect(() => void (former.current = rows));
   return <Former.Provider value={former}>{children}</Former.Provider>;
 }
 
 /**
- * One place in a list. When it begins to show another record, it ignores taps for a moment, because they were meant for
+ * One slot in a list. When it begins to show another record, it ignores taps for a moment, because they were meant for
  * the previous record.
  */
 export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {

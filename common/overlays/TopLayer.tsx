@@ -6,7 +6,9 @@ import { isIOS } from '@/app/theme';
 
 import { EdgeToEdge } from '../page/edges';
 
-/** Renders its children on top of everything, also of a page's open sheet. What they leave free can still be used. */
+/**
+ * Renders its children on top of everything, including a page's open sheet. The space around them still reacts to taps.
+ */
 export function TopLayer({ children }: { children: ReactNode }) {
   if (!isIOS) return <EdgeToEdge pointerEvents="box-none">{children}</EdgeToEdge>;
   return (

@@ -94,7 +94,7 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
   const drag = Gesture.Pan()
     .enabled(isZoomed)
     .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
-  // A finger that moves is not tapping, however quick it is.
+  // A quick movement of a finger is not a tap.
   const twice = Gesture.Tap()
     .numberOfTaps(2)
     .maxDistance(steady)

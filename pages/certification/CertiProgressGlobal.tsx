@@ -40,8 +40,8 @@ const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensef
 const sceneCode = 'driverScene';
 
 /**
- * After a refusal, the wizard checks whether the step is done all the same. If that takes longer than this many
- * milliseconds, it shows the refusal.
+ * After a refusal, the wizard checks whether the step is done anyway. If that takes longer than this many milliseconds,
+ * it shows the refusal.
  */
 const patience = 3000;
 

@@ -12,7 +12,7 @@ export function DriverAgreementSign() {
 
   function type(typed: string) {
     setText(typed);
-    // An empty text or a zero is not a company's name, so the previous results stay.
+    // An empty string or a zero is not a company's name, so the previous results stay.
     if (Number(typed) <= 0) return;
     void search(typed);
   }

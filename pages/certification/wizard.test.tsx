@@ -172,7 +172,7 @@ test('a step without a reply is done if the platform says so, and has to be repe
   await screen.findByLabelText('点击拍摄或上传人像面');
 });
 
-test("a user who already belongs to a company, but has not chosen a role, continues in that company's name", async () => {
+test('a user who already belongs to a company, but has not chosen a role, continues as a member of that company', async () => {
   const all_process = steps('entCheck', 'selfCheck');
   platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },

@@ -121,7 +121,7 @@ export const withPicked = (contract: TransportContract, end: End, list: AddressR
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
 
-/** Returns a message about the first thing that is missing in the contract, or an empty text. */
+/** Returns a message about the first thing that is missing in the contract, or an empty string. */
 export function missingIn(contract: TransportContract) {
   if (!contract.contractName) return '请输入合同名称';
   if (!contract.custName) return '请选择客户名';

@@ -14,7 +14,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
   const { addressTypeFlag, indexFlag, ownerId, custName } = route.params;
   const [addressDetail, setAddress] = useState<FreightAddress>(route.params.addressDetail);
 
-  // Nothing of the previous place may stay, above all not its coordinates.
+  // Nothing of the previous place may stay, especially not its coordinates.
   useResult('selectAddressDispatcher', ({ item, type }) => {
     const { id, linkMan, linkMobile, name, ...place } = item;
     setAddress({ ...placeOf(place), id, linkMan, linkMobile, AddressName: name, type });

@@ -42,7 +42,7 @@ export function customerFields(first: OrderForm, customer: Customer): Partial<Or
   };
 }
 
-/** Returns a message about the first thing that is missing, or an empty text if the order can be saved. */
+/** Returns a message about the first thing that is missing, or an empty string if the order can be saved. */
 export const missingInOrder = (order: OrderForm) =>
   orderLacks(order, {
     loading: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],

@@ -330,7 +330,7 @@ test('shows each voucher of a premium, even if the platform joins them in one st
 
 test.each([
   ['gets one new order if the old one was cancelled', 'ZF999', 1],
-  ['gets no second order while the old one is being paid, however far down the list of orders it is', 'ZF150', 0],
+  ['gets no second order while the old one is being paid, no matter how far down the list of orders it is', 'ZF150', 0],
 ])('a premium whose pay order was made before the app started %s', async (_, payOrderNo, made) => {
   const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
   const { asked } = platform({

@@ -23,7 +23,7 @@ type Overview = {
 
 const monthFrom = (ahead: number) => dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
 
-/** Shows what a company and its drivers owe on their loans, and leads to what they have repaid. */
+/** Shows what a company and its drivers owe on their loans, with a link to their repayments. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
   const load = () => recordOrEmpty(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));

@@ -82,9 +82,9 @@ test.each([
   ['without an operation', { operation: undefined }, '请选择对应操作'],
   ['without a vehicle', { vehicle: undefined }, '请选择安排车辆'],
   ['without a driver', { drivers: [] }, '请选择司机'],
-  ['that only confirms', { operation: 4, vehicle: undefined, drivers: [] }, ''],
+  ['with only a confirmation', { operation: 4, vehicle: undefined, drivers: [] }, ''],
   ['with vehicle and driver', {}, ''],
-])('checks what is missing in a handling %s', (_, change, missing) => {
+])('checks what is missing when an exception is handled %s', (_, change, missing) => {
   expect(missingIn({ ...chosen, ...change })).toBe(missing);
 });
 

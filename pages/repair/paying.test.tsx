@@ -35,7 +35,7 @@ function scanned(
 }
 const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
 
-test('pays an order once, however late the reply arrives, and then shows a new pay code', async () => {
+test('pays an order once, no matter how late the reply arrives, and then shows a new pay code', async () => {
   let waits = true;
   let reply: (answer: object) => void = () => {};
   const { payments } = scanned(

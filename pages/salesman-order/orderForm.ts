@@ -188,7 +188,7 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
   };
 }
 
-/** Returns a message about the first thing that is missing or wrong, or an empty text if the order can be sent. */
+/** Returns a message about the first thing that is missing or wrong, or an empty string if the order can be sent. */
 export const missingInOrder = (order: OrderForm) =>
   orderLacks(order, {
     loading: [

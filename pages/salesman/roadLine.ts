@@ -51,7 +51,7 @@ export function withEnd(line: RoadLine, end: End, [province, city]: AddressResul
   };
 }
 
-/** Returns a text such as "云南省-昆明市", or an empty one if nothing is selected yet. */
+/** Returns a text such as "云南省-昆明市", or an empty string if nothing is selected yet. */
 export const endText = (line: RoadLine, end: End) =>
   [line[`province${end}`], line[`province${end}`] && line[`city${end}`]].filter(Boolean).join('-');
 

@@ -10,7 +10,7 @@ import { isSame } from '@/common/data/isSame';
 
 import { OptionCards } from './parts/OptionCards';
 
-/** Returns an empty text for a price that was never set: the platform sends it as "0.00". */
+/** Returns an empty string for a price that was never set: the platform sends it as "0.00". */
 const priceOf = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
 
 type Forwarded = { id: string; driverJmPer?: number | string; driverLsPer?: number | string };

@@ -175,7 +175,7 @@ test('resets the lists after publishing a copy, so that no filter hides it from 
   );
 });
 
-test('does not let a user change a source in the name of another company, only copy it', async () => {
+test('does not let a user change a source while acting for another company, only copy it', async () => {
   platform({
     [paths.supply.queryOrderSourceDetailById]: { data: { ...source, enterpriseId: 'E1', enterpriseName: '云岭建材' } },
     [paths.supply.unitList]: { data: [] },

@@ -170,8 +170,8 @@ const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; 
   const answer = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
   const present = useStore().userStore.enterpriseInfo.enterpriseId;
   const { enterpriseId: publisher, enterpriseName } = answer.data ?? {};
-  // A message can open this page while the user is acting for another company. The source would then be saved in the
-  // name of that company.
+  // A message can open this page while the user is acting for another company. The source would then be saved for that
+  // company.
   if (isEdit && present && publisher && publisher !== present) {
     const lines = `此货源由${enterpriseName || '其他企业'}发布，请先切换到该企业`;
     return <PictureMessage picture="empty01" lines={lines} style={styles.foreign} />;

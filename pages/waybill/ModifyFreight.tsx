@@ -46,7 +46,9 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
   messageCost: waybill.messageCost ?? '',
 });
 
-/** Returns the value with which an empty fee is saved: 0 if it was cleared, an empty text if there never was a fee. */
+/**
+ * Returns the value with which an empty fee is saved: 0 if it was cleared, an empty string if there never was a fee.
+ */
 const emptied = (former?: Amount) => (String(former ?? '') ? 0 : '');
 
 const groups = [

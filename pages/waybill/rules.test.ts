@@ -61,7 +61,7 @@ test.each([
   expect(allowanceText(terms, nameOf)).toBe(text);
 });
 
-test('another way to count the loss allowance keeps its typed amount, unless losses no longer count', () => {
+test('another kind of loss allowance keeps the typed number, unless losses no longer count', () => {
   const share = withMode({ deductibleMode: 1, deductibleNum: '5', deductibleUnit: 'ton', lossesAmount: 9 }, 2);
   expect(share).toEqual({
     deductibleMode: 2,

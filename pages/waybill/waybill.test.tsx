@@ -168,7 +168,7 @@ test('requires the missing tare weight if the reviewer changes the gross weight,
   expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ netWeight: 49.5 }], endAddr: [{ netWeight: '49.500' }] });
 });
 
-test('does not approve receipts that the driver has corrected or a colleague has refused before the reviewer has seen that', async () => {
+test("does not approve receipts before the reviewer has seen the driver's corrections or a colleague's refusal", async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const { changes } = platform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
   show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
@@ -396,7 +396,7 @@ test('restoring a weight after the platform refused the change does not undo wha
   expect(changes).toHaveLength(1);
 });
 
-test("does not report the reviewer's own changes as news if no reply arrived, however the platform formats them", async () => {
+test("does not report the reviewer's own changes as news if no reply arrived, no matter how the platform formats them", async () => {
   let startAddr: object[] = [point];
   const { changes } = platform({
     ...units,
@@ -447,7 +447,7 @@ test.each([
   ["the driver's price to the driver of a source", 'DriverWayOrder', 3, '118 元/吨 (不含税)', 2, '30%'],
   ["the cargo owner's price to the company", 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
   [
-    "the cargo owner's price to the company, also without data from a list",
+    "the cargo owner's price to the company, even without data from a list",
     undefined,
     1,
     '126 元/吨 (不含税)',

@@ -58,7 +58,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const [isLocating, setIsLocating] = useState(true);
 
   useEffect(() => {
-    // The flag is reset however the user leaves, so that the "我的" page shows its usual entries again.
+    // The flag is reset no matter how the user leaves, so that the "我的" page shows its usual entries again.
     userStore.setIsWholesale(true);
     return () => userStore.setIsWholesale(false);
   }, [userStore]);

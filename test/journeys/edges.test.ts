@@ -10,7 +10,7 @@ const phones = 4;
 /** A status bar at the top, and a navigation bar with 返回, 主页 and 最近任务 at the bottom. */
 const insets = { top: 32, bottom: 48, left: 0, right: 0 };
 
-/** Returns everything that can be tapped, but is under one of these bars however far the user scrolls. */
+/** Returns everything that can be tapped, but stays under one of these bars no matter how far the user scrolls. */
 function covered({ top, bottom }: typeof insets) {
   const pressable =
     'a, button, input, textarea, [role=button], [role=tab], [role=radio], [role=checkbox], [tabindex="0"]';

@@ -26,7 +26,7 @@ function loseFirst() {
   };
 }
 
-journey('home pages get all their data in the end, although the first reply of each service is lost', async (tools) => {
+journey('home pages get all their data, even if the first reply of each service is lost', async (tools) => {
   const { page, tap, logIn } = tools;
   const services = /-api\//;
   /** Returns the lines of text on a tab, each only once, because some of them move. */

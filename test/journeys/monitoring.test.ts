@@ -41,7 +41,7 @@ journey('a fleet manager replays where a truck was yesterday, and sees what it u
 });
 
 journey(
-  "a user who follows a truck can reload its page, however long the platform's reason for a refusal is",
+  "a user who follows a truck can reload its page, no matter how long the platform's reason for a refusal is",
   async (tools) => {
     const { page, tap, logIn } = tools;
     const vehicle = `**/${paths.fleet.getSourceCarManagementDetail}*`;

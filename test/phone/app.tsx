@@ -38,8 +38,8 @@ export async function startSandbox() {
 
 /** Starts the app on the phone in its current state. */
 export async function startApp() {
-  // The first request of the app has a timeout of a few seconds. In a new clone, the code for it is still compiled
-  // then, so this happens here first.
+  // The app's first request has a timeout of a few seconds. In a new clone, its code still has to be compiled, so this
+  // call compiles it before the app starts.
   await systemInfo();
   render(<AppRoot />);
   await settle();

@@ -42,7 +42,8 @@ const isOpen = (name: string, node: Node | string): boolean =>
     (node.children ?? []).some((child) => isOpen(name, child)));
 
 /**
- * Renders one of several equal parts of all pages, with the sandbox's data. The pages for one account come together.
+ * Renders one of several equal parts of all pages, with the sandbox's data. The pages are sorted by account, so that
+ * each part needs few logins.
  */
 export function drawScreens(part: number, parts: number) {
   const all = Object.keys(screens).sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));

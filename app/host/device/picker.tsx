@@ -111,7 +111,7 @@ const unasked = 20;
 
 /**
  * Whether to send a video. On a metered network, the user has to agree to large ones: Android returns videos as they
- * were recorded, with some 130 MB per minute.
+ * were recorded, with about 130 MB per minute.
  */
 async function isWanted(film: string) {
   const { File } = await import('expo-file-system');

@@ -3,7 +3,7 @@ import { modules } from '@/test/phone/modules';
 import { readPosition } from './position';
 
 const minute = 60_000;
-/** The phone's position some minutes ago; the latitude says how many. */
+/** The phone's position a few minutes ago; the latitude says how many. */
 const place = (age: number) => ({ coords: { latitude: age, longitude: 100 }, timestamp: Date.now() - age * minute });
 
 /**

@@ -24,7 +24,7 @@ export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<P
   const age = isEnough ? 20 * minute : maxAge;
   const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > age;
 
-  // An iPhone may return the position of some hours ago.
+  // An iPhone may return a position that is hours old.
   const answer = await location.getCurrentPositionAsync({ accuracy }).catch(() => undefined);
   if (answer && !isOld(answer)) return answer.coords;
   const known = await location.getLastKnownPositionAsync({ maxAge: age });

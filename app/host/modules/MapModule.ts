@@ -19,14 +19,14 @@ const patience = 15_000;
 const minute = 60_000;
 /** The purposes for which a position is needed. */
 const needs = {
-  /** The name of the place. Indoors, a phone may only know where it was some minutes ago, which is near enough. */
+  /** The name of the place. Indoors, a phone may only know where it was a few minutes ago, which is near enough. */
   address: { maxAge: 10 * minute, isNamed: true },
   /** The same for a photo. It has to be more recent, because photos are evidence. */
   photo: { maxAge: minute, isNamed: true },
   /** Only the coordinates, for a map or for a search nearby. */
   point: { maxAge: 10 * minute, isNamed: false },
   /**
-   * Whether the phone is within some kilometres of a place. This must be fast, because many drivers want to grab the
+   * Whether the phone is within a few kilometres of a place. This must be fast, because many drivers want to grab the
    * same cargo source.
    */
   fence: { maxAge: minute, isNamed: false, isQuick: true },

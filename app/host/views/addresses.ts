@@ -40,8 +40,8 @@ export const isPlatformPage = (address: string) =>
   ].some((own) => sameOrigin(own, address));
 
 /**
- * Whether an address leads to a page of somebody else. `named` is an address that the platform has listed as its own.
- * Android lets every page in a web view use the app's permissions, so pages of others have to open in the phone's
+ * Whether an address leads to a third-party page. `named` is an address that the platform has listed as its own.
+ * Android lets every page in a web view use the app's permissions, so third-party pages have to open in the phone's
  * browser.
  */
 export const leadsAway = (address: string, named = '') =>

@@ -142,7 +142,7 @@ describe('the map', () => {
     expect(counts).toEqual([1, 0, 1, 0]);
   });
 
-  test('for many vehicles in one yard, draws only as many plates as are visible, and still a vehicle in each spot', async () => {
+  test('for many vehicles in one yard, shows a vehicle in each spot, but only as many plates as fit on the map', async () => {
     const yard = Array.from({ length: 200 }, (_, index) => ({
       latitude: 24.001,
       longitude: 102 + (index % 50) / 50_000,
@@ -221,7 +221,7 @@ test.each([
 test.each([
   ['a refresh', '<b>营业</b><META/http-equiv=&#114;efresh content="0;url=https://shop.example"><i>时间</i>'],
   ['a phone number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
-  ['a link to its own end', '营业<a href="#foot">时间</a>'],
+  ['a link to the end of the same text', '营业<a href="#foot">时间</a>'],
 ])('HTML keeps its text, but loses whatever would lead the reader away: %s', (_, html) => {
   const { body } = new DOMParser().parseFromString(htmlPage(html), 'text/html');
   expect(body.querySelector('meta, iframe, [href]')).toBeNull();

@@ -23,7 +23,7 @@ type DriverWaybillCardProps = {
   time?: number;
 };
 
-/** Shows one of the driver's current waybills, with what they can do about it on the road. */
+/** Shows one of the driver's current waybills, with buttons for what they can do with it on the road. */
 export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
   const { transportId, loadingStatus = 0, freightDriverPer } = detail;

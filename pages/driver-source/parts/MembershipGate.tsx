@@ -43,7 +43,7 @@ export const MembershipGate = observer(function MembershipGate() {
       />
     );
   }
-  // Documents are submitted in the name of a company, so the driver needs one first.
+  // Documents are submitted to a company, so the driver needs one first.
   if (application && userStore.membership === 'applicant') {
     const certify = () => authorityStore.goToGlobalErrorCodeCallBack('driver', () => goTo('DriverCer'));
     return (

@@ -4,7 +4,7 @@ import type { LabelRow } from '@/common';
 export type Driver = { id: string; name?: string; mobile?: string };
 export type GroupedWaybill = { startAddress?: string; endAddress?: string; goodsName?: string };
 
-/** A problem with a waybill that the platform has measured or the driver has reported. */
+/** A problem with a waybill that the platform has detected or the driver has reported. */
 export type ExceptionReport = {
   id?: string;
   /** The type of the exception. `abnormalType` is its name for the user. */

@@ -16,7 +16,7 @@ export const operationsFor = (report: ExceptionReport) => [
   ...(comparisonOf(report) ? [] : [{ name: '派车', value: sendVehicle }]),
 ];
 
-/** Returns a message about what is missing, or an empty text if the handling can be sent. */
+/** Returns a message about what is missing, or an empty string if the form is complete. */
 export function missingIn({ operation, vehicle, drivers }: Handling) {
   if (!operation) return '请选择对应操作';
   if (operation !== sendVehicle) return '';

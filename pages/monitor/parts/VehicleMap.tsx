@@ -23,7 +23,7 @@ type VehicleMapProps = {
 
 /**
  * A full-screen map with cards: `over` below the back button, `children` at the bottom. The loading state is also shown
- * at the bottom instead of blocking the page, because loading can take long on a slow network.
+ * at the bottom instead of blocking the page, because loading can take a while on a slow network.
  */
 export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: VehicleMapProps) {
   const { bottom } = useSafeAreaInsets();

@@ -18,8 +18,8 @@ type PlaceLineProps = {
 };
 
 /**
- * The region and street of an address. Unless places are selected on the map, also a button for the customer's saved
- * addresses.
+ * The region and street of an address. Unless places are selected on the map, there is also a button for the customer's
+ * saved addresses.
  */
 export function PlaceLine({ kind, address, byMap, hasBook, onPlace, onBook, onDetails }: PlaceLineProps) {
   const region = address.city ? regionOf(address) : '';

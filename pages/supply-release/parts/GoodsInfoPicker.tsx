@@ -34,7 +34,7 @@ function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
 export function GoodsInfoPicker({ first, visible, changeVisible, getData }: GoodsInfoPickerProps) {
   const { units } = useUnits();
   const [goodsType, setGoodsType] = useState(first?.goodsType);
-  // The other ways to pack are loaded when the user selects the goods again.
+  // The other kinds of packaging are loaded when the user selects the goods again.
   const [packings, setPackings] = useState<Packing[]>(first ? [first.packageType] : []);
   const [packing, setPacking] = useState<Packing | undefined>(packings[0]);
   const [isSearching, setIsSearching] = useState(!first);

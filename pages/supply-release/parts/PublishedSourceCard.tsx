@@ -19,7 +19,7 @@ type PublishedSourceCardProps = {
   type: number;
   /**
    * Returns how many vehicles have signed up by now: the number in the list may be outdated, because carriers can sign
-   * up vehicles at any time. Returns undefined if the number can't be found out. If the platform refuses to count, the
+   * up vehicles at any time. Returns undefined if the number can't be determined. If the platform refuses to count, the
    * source's own count is used, unless the number has to be exact.
    */
   countSigned: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;

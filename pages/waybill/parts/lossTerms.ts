@@ -33,6 +33,6 @@ export const openedTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ..
   lossesUnit: lossesUnit || (deductibleMode === 3 ? '' : 'ton'),
 });
 
-/** Returns a message about what is wrong with the terms, or an empty text if they are valid. */
+/** Returns a message about what is wrong with the terms, or an empty string if they are valid. */
 export const lossFault = ({ deductibleMode, deductibleNum }: LossTerms) =>
   deductibleMode === 3 || Number(deductibleNum ?? 0) > 0 ? '' : '请输入正确的损耗免赔数量或者比例';

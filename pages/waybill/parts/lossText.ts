@@ -3,8 +3,8 @@ import { type LossTerms, lossWords } from '@/business/freight';
 const isSet = (value?: number | string | null) => Boolean(value) && value !== '0';
 
 /**
- * Returns the terms in one line, or an empty text if nothing is agreed. A unit that the platform does not list is shown
- * as it is.
+ * Returns the terms in one line, or an empty string if nothing is agreed. A unit that the platform does not list is
+ * shown as it is.
  */
 export function allowanceText(terms: LossTerms, unitName: (code?: string) => string) {
   const { deductibleMode, deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = terms;

@@ -111,8 +111,8 @@ function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetai
 }
 
 /**
- * Returns what is wrong or missing, or an empty text if the receipts can be decided on or saved. `known` are those that
- * the platform has.
+ * Returns what is wrong or missing, or an empty string if the receipts can be decided on or saved. `known` are those
+ * that the platform has.
  */
 export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;

@@ -10,7 +10,7 @@ type TakeRemarkDialogProps = {
   changeRemark: (remark: string) => unknown;
 };
 
-/** A remark for the depot. The text is kept as the user types, however the sheet is closed. */
+/** A remark for the depot. The text is kept as the user types, no matter how the sheet is closed. */
 export const TakeRemarkDialog = ({ visible, remark, changeRemarkVisible, changeRemark }: TakeRemarkDialogProps) => (
   <BottomSheet
     visible={visible}

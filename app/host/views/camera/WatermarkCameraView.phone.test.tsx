@@ -155,7 +155,7 @@ test.each(['关闭', 'back key'])('leaving with %s first waits for the photo tha
   leave();
   await expectNow(wait, failure);
 
-  // The photo never ends.
+  // The camera never finishes this photo.
   jest.useFakeTimers();
   shot.mockReturnValue(new Promise(() => {}));
   fireEvent.press(screen.getByLabelText('拍照'));

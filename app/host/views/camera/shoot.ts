@@ -12,7 +12,7 @@ import { withTimeout } from '../../withTimeout';
 const pause = 100;
 const patience = 6000;
 // If the app goes to the background while a photo is being taken, an iPhone may never report the result. A cheap phone
-// that is short of memory may need long.
+// that is short of memory may need a long time.
 const limit = Platform.OS === 'ios' ? 10_000 : 30_000;
 
 function notReady(error: { code?: string }) {

@@ -5,7 +5,8 @@ import { toBase64, toText } from '../../device/blobs';
 import { sameDocument } from '../addresses';
 
 /**
- * If no byte arrives for this many milliseconds, the connection is dead. As long as data arrives, a scan may take long.
+ * If no byte arrives for this many milliseconds, the connection is dead. As long as data arrives, a scanned document
+ * may take a long time.
  */
 const silence = 60_000;
 

@@ -79,7 +79,7 @@ export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
         fillOpacity: fill.opacity,
         interactive: false,
       }).addTo(map);
-      // A user who asks for a circle of some kilometres wants to see what is in it.
+      // A user who asks for a circle of several kilometres wants to see what is in it.
       const bounds = circle.getBounds();
       if (map.getBounds().contains(bounds)) return;
       bringIntoView([pointAt(bounds.getSouthWest()), pointAt(bounds.getNorthEast())]);

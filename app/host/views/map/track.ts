@@ -24,7 +24,7 @@ export function measureTrack(points: Point[]): Track {
 export function placeOnTrack({ points, shares }: Track, progress: number): Point & { heading?: number } {
   const last = points.length - 1;
   let next = shares.findIndex((share) => share > progress);
-  // At the end, the vehicle keeps the heading of its last movement, however long it has been standing.
+  // At the end, the vehicle keeps the heading of its last movement, no matter how long it has been standing.
   if (next < 0) next = shares.findIndex((share) => share === shares[last]);
   if (next <= 0) return points[progress > 0 ? last : 0];
 

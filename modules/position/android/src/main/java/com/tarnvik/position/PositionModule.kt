@@ -35,7 +35,7 @@ class PositionModule : Module() {
     }
 
     // From Android 13 on, expo-location never replies if Android's geocoder can't reach its server, so these two
-    // functions replace its own. They may take long, and must not block the thread on which all modules run.
+    // functions replace its own. They may take a while, and must not block the thread on which all modules run.
     AsyncFunction("reverseGeocodeAsync") { point: Map<String, Double> ->
       geocoder().getFromLocation(point.getValue("latitude"), point.getValue("longitude"), 1).orEmpty().map(::describe)
     }.runOnQueue(appContext.backgroundCoroutineScope)
@@ -79,7 +79,7 @@ private class Search(
         } else {
           manager.requestLocationUpdates(source, 0L, 0f, this, Looper.getMainLooper())
           main.postDelayed({ answer() }, patience)
-          // A receiver that was off for long needs half a minute. What it finds late is used for the next search.
+          // A receiver that was off for a while needs half a minute. What it finds late is used for the next search.
           main.postDelayed({ manager.removeUpdates(this) }, COLD_START)
         }
       } catch (e: Exception) {

@@ -14,7 +14,7 @@ import okio.BufferedSink
 
 private const val MINUTE = 60_000L
 
-/** Prepares the app's requests for networks that break off or hang, as they do on the road. */
+/** Prepares the app's requests for networks that drop connections or hang, as they do on the road. */
 class RequestsPackage : Package {
   private val connections = ConnectionPool(5, MINUTE, TimeUnit.MILLISECONDS)
   private var lastAsked = 0L
