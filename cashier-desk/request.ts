@@ -16,7 +16,8 @@ export type Reply<Data = unknown> = {
 };
 
 /**
- * `adapter` sends the requests. It comes from the page that shows the package, which knows what else may block them.
+ * `adapter` sends the requests. The page that shows the package provides it, because only the app knows which of its
+ * other requests could block these.
  */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
@@ -66,8 +67,8 @@ type RequestEvents = {
 };
 
 /**
- * The same client for views. It returns a request without a reply like any other failure. An expired session is not a
- * failure of the request.
+ * Wraps the client for the views: a request without a reply does not reject, but returns a failure like any other. An
+ * expired session is reported to `onExpired`. It is not a failure of the request.
  */
 export function answering(
   { get, post }: CashierRequest,

@@ -29,7 +29,7 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
 });
 
-test('mileage belongs to its route line; mileage that was typed while the next line was searched for belongs to the next line', () => {
+test('mileage belongs to its route line; mileage typed during the search for the next line belongs to the next line', () => {
   const { change, order } = open([kunming]);
   const sought = order() as Order;
   change({ expectedEmptyMileage: '35' });

@@ -11,7 +11,7 @@ type Order = FreightAddresses & {
   [Field in (typeof wayOfOrder)[number]]?: Amount;
 } & {
   roadId?: string;
-  /** The two places on the line between which the order runs. */
+  /** The two places on the route line where the order starts and ends. */
   roadAddressFromToId?: string;
   expectedEmptyMileage?: Amount;
   expectedLoadMileage?: Amount;
@@ -36,15 +36,15 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
  * - When the order starts or ends in another region, its line is cleared. With `keepsLine`, the line stays until a
  *   search has found another one.
  * - When the line changes, its two places and the mileage are cleared. The mileage returns together with its line.
- * - A search passes the order that it was `sought` for together with its result. Mileage that was typed since then
- *   stays. If the order starts or ends in another region by now, the result is ignored.
+ * - A search passes its result together with `sought`, the order for which it searched. Mileage that was typed since
+ *   then stays. If the order starts or ends in another region by now, the result is ignored.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, rebaseOrTell] = useWay(start, {
     places: ['loadAddress', 'unLoadAddress'],
     others: wayOfOrder,
   });
-  /** The order as it was when it left each line, by the line's id. */
+  /** The order as it was before its line was replaced or cleared, by the id of that line. */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
 

@@ -31,10 +31,14 @@ const called = { loadAddress: [{ ...kunming, linkMan: '李工' }] };
 const moved = { unLoadAddress: [{ ...dali, city: '瑞丽市' }], roadId: 'R2', miles: 740 };
 
 test.each<[string, Partial<Order>, Partial<Order>]>([
-  ['the user a contact, a colleague the weight and the route line', called, { weight: 32, roadId: 'R3' }],
-  ['the user the weight, a colleague a place', { weight: 32 }, moved],
-  ['the user the mileage, a colleague a contact', { miles: '331' }, called],
-])('saves both changes: %s', (_, mine, theirs) => {
+  [
+    'the user changes a contact and a colleague changes the weight and the route line',
+    called,
+    { weight: 32, roadId: 'R3' },
+  ],
+  ['the user changes the weight and a colleague changes a place', { weight: 32 }, moved],
+  ['the user changes the mileage and a colleague changes a contact', { miles: '331' }, called],
+])('saves both changes if %s', (_, mine, theirs) => {
   const { change, save } = open();
   change(mine);
   expect(save(theirs)).toEqual({ ...first, ...theirs, ...mine });

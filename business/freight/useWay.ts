@@ -21,7 +21,9 @@ const textOf = (value: unknown) => String(value ?? '').trim();
 
 const isApart = (one: unknown, other: unknown) => Math.abs(Number(one || 0) - Number(other || 0)) >= 0.0001;
 
-/** Whether a place reads the same, even if the platform has given it ids or rounded its coordinates. */
+/**
+ * Whether two places have the same texts and position, even if the platform has added ids or rounded the coordinates.
+ */
 const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   texts.every((field) => textOf(one[field]) === textOf(other[field])) &&
   !isApart(one.lat, other.lat) &&
@@ -35,8 +37,8 @@ type Way<Fields> = {
 };
 
 /**
- * Whether saving `whole` would undo somebody else's change to the places, because none of the `known` forms has the
- * places of `now`.
+ * Whether saving `whole` would undo somebody else's change to the places. `now` is what the platform has. If its places
+ * are in none of the `known` forms, which this user has loaded or sent, somebody else has changed them.
  */
 function undoesPlaces<Fields extends object>(
   whole: Fields,

@@ -62,7 +62,7 @@ test.each([
   screen.getByText('退出企业');
 });
 
-test('a search while the companies are loading, or after that has failed, does not say that there are none', async () => {
+test('while the companies are loading, or after loading has failed, a search does not report that there are none', async () => {
   let lose = (_: Error) => {};
   const answers = [new Promise((resolve) => (lose = resolve)), { data: enterprises }];
   open('qyyg', [], { [paths.user.userLogined]: () => answers.shift() });

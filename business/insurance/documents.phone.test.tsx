@@ -7,7 +7,7 @@ import { DocumentSourceSheet } from './DocumentSourceSheet';
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each([1, 5])('documents can be photographed if up to %s may be added', async (most) => {
+test.each([1, 5])('takes photos of documents with the camera if the limit is %s', async (most) => {
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
   const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
   const album = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: true, assets: null });

@@ -40,14 +40,14 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
   try {
     for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
   } finally {
-    // Also if the user has cancelled the other uploads.
+    // Passes on the pictures that have arrived, even if the user has cancelled the other uploads.
     if (files.length) detached(() => take(files));
   }
 }
 
 /**
- * The same for one PDF; any other file is refused. The name is saved with ".pdf" in lower case, by which every reader
- * of the record recognises a PDF.
+ * Lets the user choose a PDF, uploads it to a directory and passes it to `take`. Any other file is refused. The name is
+ * saved with ".pdf" in lower case, because everything that reads the record recognises a PDF by this ending.
  */
 export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];

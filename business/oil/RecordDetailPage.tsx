@@ -46,7 +46,7 @@ export type RecordView = {
   /** File ids of the vouchers in one string. If the field is missing, so is the row. */
   proof?: string | null;
   proofLabel?: string;
-  /** Who did it and when; shown below everything else. */
+  /** When the operation was done, and by whom; shown below everything else. */
   closing?: readonly LabelRow[];
   /** Why something was recalled or refused, each reason under its label. */
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];

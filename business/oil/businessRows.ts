@@ -54,7 +54,7 @@ export type AccountChange = {
 export const userOf = ({ userName, mobile }: { userName?: string; mobile?: string }) =>
   mobile ? `${userName ?? ''} ${mobile}` : '--';
 
-/** Returns the rows that show which card it was, and whose. */
+/** Returns the rows that show the card of a business transaction, and who uses it. */
 export const cardRows = (business: Business): LabelRow[] => [
   ['油卡类型', business.cardType?.name],
   business.cardType?.code === 1 ? ['车牌号', business.carNo] : ['卡号', business.cardNo],

@@ -60,7 +60,10 @@ function FileRow({ children }: { children: ReactNode }) {
   );
 }
 
-/** The fields for what the platform wants with a report: pictures and videos, each with its examples, and values. */
+/**
+ * The fields for the items that the platform asks for in a report: pictures and videos, each with its examples, and
+ * values.
+ */
 export function AnnexFields({
   items,
   onChange,

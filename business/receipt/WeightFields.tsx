@@ -28,8 +28,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // For counted goods, the reviewer may have typed the number itself. It belongs to the weights that were there then,
-    // and is shown again when they are.
+    // For counted goods, the reviewer may have typed the number itself (`netWeight`). It belongs to the weights that
+    // were on the form at that time, and is shown again if the user types the same weights again.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);
@@ -38,8 +38,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   /** Gross weights that were typed here, including unfinished ones. */
   const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
   function weighGross(text: string) {
-    // If nothing was weighed, the platform sends zeros, and a tare of 0 means that there is none. Next to a gross
-    // weight that is still being typed, it may be a real one.
+    // If nothing was weighed, the platform sends zeros. A tare of 0 then means that there is none, so it is cleared.
+    // But next to a gross weight that is still being typed, a tare of 0 may be real.
     const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
     typed.add(text);
     weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });

@@ -63,7 +63,14 @@ const [, , third] = cards(40, 41, 42).details;
 test.each<[string, now: object, mine: object, others: object[], merged: object, clashes: string[]]>([
   ['somebody else has changed a field', { mileage: 7 }, { mileage: 5 }, [{ mileage: 5 }], { mileage: 7 }, []],
   ['the user has changed a field', { mileage: 5 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, []],
-  ['both have changed a field', { mileage: 7 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, ['mileage']],
+  [
+    'the user and somebody else have changed the same field',
+    { mileage: 7 },
+    { mileage: '6' },
+    [{ mileage: 5 }],
+    { mileage: '6' },
+    ['mileage'],
+  ],
   [
     'the user resets a field whose change may have arrived',
     { mileage: 6 },
@@ -97,7 +104,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'both have replaced a photo, each that of a different item',
+    'both have replaced a photo, each in a different item',
     { items: [slip('x'), slip('b')] },
     { items: [slip('a'), slip('y')] },
     [{ items: [slip('a'), slip('b')] }],

@@ -3,7 +3,7 @@ import { type Code, codeOf } from '@/common/data/codeOf';
 
 import { dueCodes, isFromSource, owedReports, type PointKind } from '../waybill/codes';
 
-/** One item that the platform wants with a report. The platform's other fields are kept and sent back. */
+/** One item that the platform asks for in a report. The platform's other fields are kept and sent back. */
 export type AnnexItem = {
   itemName?: string;
   /** The name that messages use. */

@@ -88,7 +88,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     const now = await ask();
     if (!now.success) return void tip(now.msg);
     tellNews(now.data);
-    // The user has to read all changes first, also those with which the page was reloaded in the meantime.
+    // The user has to read all changes first, including those from a reload of the page in the meantime.
     if (known.told !== before || tellFault()) return;
     const sent = newest();
     let reply: ServerReply | undefined;

@@ -9,7 +9,10 @@ export type Clash = {
   field: string;
   now: unknown;
   mine: unknown;
-  /** The value is calculated from one weight of each of them. It belongs to neither, and nobody has read it yet. */
+  /**
+   * The value is calculated from a weight that the user has typed and one that somebody else has typed. Neither of them
+   * has seen it yet.
+   */
   isNeither?: boolean;
 };
 
@@ -29,8 +32,8 @@ const byPlace = (list: unknown, places = list): Fields =>
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the cards that remain on the platform are those that remain on the form: none of them looks like a different
- * one of the `former` cards.
+ * Whether the same cards remain on the platform and on the form. They are compared in order: each card on the platform
+ * must look like the form's card did before or, if somebody has changed it, unlike all `former` cards.
  */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);

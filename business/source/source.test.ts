@@ -15,7 +15,7 @@ test.each([
   [{ status: 4, carQuota: 3, carQuotaSur: 3 }, false, '已抢完'],
   [{ status: 4, carQuota: 3, carQuotaSur: null, orderEndTime: today }, true, '今天 可装货'],
   [{}, false, ''],
-])('for %j, vehicles can sign up: %s, and the state is "%s"', (source, open, state) => {
+])('for the source %j, isOpen returns %s and stateOf returns "%s"', (source, open, state) => {
   expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
 });
 

@@ -47,7 +47,7 @@ export type SourceRecord = {
   weightUnit?: Coded;
   truckLengthNames?: Named[] | null;
   truckTypeNames?: Named[] | null;
-  /** What was selected when the source was published. Drivers get only the names. */
+  /** What was selected when the source was published. Drivers get only `truckLengthNames` and `truckTypeNames`. */
   truckLengthRequests?: Named[] | null;
   truckTypeRequests?: Named[] | null;
   carQuota?: number;

@@ -20,7 +20,7 @@ const Stations = () => (
   />
 );
 
-test('loads other stations if the user returns to the app far away; keeps the rows if they are nearby or their position is unknown', async () => {
+test('when the user returns to the app, loads new stations only if the new position is known and far from the previous one', async () => {
   jest.useFakeTimers();
   let here: object = { latitude: 25, longitude: 102 };
   mockHost({ MapModule: { getCurrentPosition: async () => here } });

@@ -9,7 +9,7 @@ test.each([
   ['', '2026-12-19 08:00', '2026-12-22 08:00'],
   ['', '2026-12-22 08:00', '2026-12-22 08:00'],
   ['', '2026-12-23 08:00', '2026-12-24 08:00'],
-])('a range by the minute can be up to three days of the last thirty: %s', (problem, start, end) => {
+])('a range by the minute can cover up to three of the last thirty days; message: "%s"', (problem, start, end) => {
   expect(rangeProblem('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
 });
 
@@ -20,6 +20,6 @@ test.each([
   ['只能查看今天之前的数据', '2026-12-01', '2026-12-31'],
   ['请查看近30天的数据', '2026-11-23', '2026-11-24'],
   ['开始时间要小于结束时间', '2026-11-20', '2026-11-10'],
-])('whole days can be up to seven apart, including today: %s', (problem, start, end) => {
+])('whole days can be up to seven apart, including today; message: "%s"', (problem, start, end) => {
   expect(rangeProblem('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
 });

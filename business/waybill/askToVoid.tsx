@@ -17,7 +17,7 @@ function VoidQuestion({ transportId }: { transportId: string }) {
       isRefused = !mayHaveSucceeded(reply);
       if (!reply.success) tip(reply.msg);
     } finally {
-      // The page below shows whether the waybill is void, also to a user who did not wait for the reply.
+      // Closes even if the user did not wait for the reply: the page below shows whether the waybill is void.
       if (!isRefused) hideOverlay();
     }
   }

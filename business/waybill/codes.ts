@@ -32,7 +32,8 @@ export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查�
 
 /**
  * The states of a waybill. `tag` is the look of its label in lists, `colors` that of its badge. `next` is the next step
- * for those who manage the waybill; a voided one has none. Settled waybills have no label here: their sums show it.
+ * for those who manage the waybill; a voided one has none. Settled waybills have no entry: their cards show the settled
+ * amounts, not a label.
  */
 export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
   [stateCodes.toAccept]: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
@@ -98,8 +99,8 @@ export const owedReports: Record<number, OwedReport | undefined> = {
 export const reportOfType = (type: number) => Object.values(owedReports).find((report) => report?.type === type);
 
 /**
- * Returns the `loadingStatus` of a waybill, which says which report is due. Rows may lack it; then it follows from
- * their state.
+ * Returns the `loadingStatus` of a waybill, which says which report is due. Waybills in lists may not have it. Then it
+ * is derived from their `status`.
  */
 export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) {
   if (owedReports[loadingStatus]) return loadingStatus;

@@ -28,7 +28,8 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   // The next report may have the same name as the previous one, but be for another place.
   const sent = await takeArrived(transportNo, reply.data);
   if (!isReported && !sent) return open();
-  // A user who got no reply to the previous report would take the next one for it, and fill it in again.
+  // A user who got no reply to the previous report would think that the next form is for the same report, and fill it
+  // in again.
   noteChange();
   messageBox({
     title: '提示',

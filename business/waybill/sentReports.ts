@@ -33,7 +33,7 @@ export function figuresOf({ cards }: Report) {
   return figures.some(Boolean) ? `（${figures.filter(Boolean).join('，')}）` : '';
 }
 
-/** Returns what the platform has stored of a report, if it says so. */
+/** Returns the cards that the platform has stored for a report, or undefined if its reply does not contain them. */
 async function storedCards(transportNo: string, { id }: Report) {
   const all = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
   const stored = all.success && all.data?.receiptList?.find((report) => report.id === id);
@@ -42,8 +42,8 @@ async function storedCards(transportNo: string, { id }: Report) {
 
 const figures = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
 /**
- * Returns a report with the figures that the platform has. An earlier attempt may have arrived instead, or somebody
- * else's report.
+ * Returns a report with the figures that the platform has. They may differ from those that were sent, because an
+ * earlier attempt or somebody else's report may have arrived instead.
  */
 function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
   const cards = report.cards.map((card, i) => {
@@ -55,7 +55,7 @@ function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
 }
 
 async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent: Report }> {
-  // This service has named the report. Another service could know it by another id.
+  // The id of the report came from this service. Another service could use another id for it.
   const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
   if (due.code === lostCode) return { ...due, state: 'unknown', sent };

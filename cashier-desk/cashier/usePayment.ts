@@ -57,8 +57,8 @@ export function usePayment(choice?: Choice) {
       if (!md5Password) return;
     }
 
-    // There must be no other request between the last digit and this one. Otherwise, the payer could leave in between,
-    // and would not know that they are paying.
+    // No other request may be sent between the last digit of the password and the payment. Otherwise, the payer could
+    // leave in between, and would not know that they are paying.
     isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
       ...choice.fields,
