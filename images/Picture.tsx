@@ -80,7 +80,8 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
 
   return (
     <View
-      // Tests find a picture by this name. Not on phones, where a box with a name needs a native view of its own.
+      // Tests find a picture by this name. It is not set on phones, where a box with a test ID needs a native view of
+      // its own.
       testID={Platform.OS === 'web' ? name : undefined}
       accessible={Boolean(accessibilityLabel)}
       accessibilityRole={accessibilityLabel ? 'image' : undefined}

@@ -37,7 +37,8 @@ const pick = async (name: string) => fireEvent.click(await screen.findByRole('ra
 const tab = (name: string) => screen.getByRole('tab', { name });
 const confirm = () => fireEvent.click(screen.getByText('确定'));
 
-// Regions stay cached while the app runs. This test needs a late reply for 四川省, so it has to load that list first.
+// Regions stay cached while the app runs. This test needs a late reply for 四川省, so it has to run before the tests that
+// load the same list.
 test('hides the previous level while the next one loads, and never shows a late list under another province', async () => {
   let answer = (_: object) => {};
   platform({

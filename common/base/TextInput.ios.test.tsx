@@ -25,7 +25,7 @@ const touch = { changedTouches: [{ identifier: 0, timestamp: 1 }], touches: [] }
 
 test.each<[string, (tell: Tell, picture: object) => void]>([
   [
-    'typing, if the phone has reported only one of two fingers that were lifted together',
+    'typing, even if the phone had reported only one of two fingers that were lifted together',
     (tell, picture) => {
       tell(picture, 'topTouchStart', touch);
       tell(picture, 'topTouchStart', touch);
@@ -41,7 +41,7 @@ test.each<[string, (tell: Tell, picture: object) => void]>([
       tell(null, 'topTouchEnd', touch);
     },
   ],
-])('a tap counts after %s', (_, before) => {
+])('a tap still works after %s', (_, before) => {
   const tell = connect();
   const press = jest.fn();
   const onStartShouldSetResponder = () => true;

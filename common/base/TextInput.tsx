@@ -30,7 +30,7 @@ function keepCursor(typed: string) {
   });
 }
 
-/** A field for digits is cut by `numberAfter`, which knows which part was inserted. */
+/** The text of a field for digits is cut by `numberAfter`, which knows which part was inserted. */
 const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
   maxLength: undefined,
   onChangeText(text) {
@@ -114,7 +114,8 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
   return {
     value: typed !== undefined && plainDigits(typed) === value ? typed : value,
     onChangeText(text) {
-      // Not for amounts: they are cut at their end, which changes the cursor's distance from it.
+      // Not for amounts: `keepCursor` relies on the cursor's distance from the end of the text, which changes when an
+      // amount is cut there.
       if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
       setTyped(text);
       onChangeText?.(plainDigits(text));

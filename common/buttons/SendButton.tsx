@@ -13,7 +13,7 @@ type SendButtonProps = {
   /** Length of the countdown in seconds. */
   time?: number;
   onClick?: () => unknown;
-  /** Called before `onClick`. Only `false` itself cancels the tap. */
+  /** Called before `onClick`. The tap is cancelled only if this returns `false`, not for other falsy values. */
   clickValid?: () => unknown;
   /** Whether to stop the countdown if the promise of `onClick` is rejected. */
   resetWhenError?: boolean;

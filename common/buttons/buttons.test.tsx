@@ -9,7 +9,7 @@ beforeEach(() => void jest.useFakeTimers());
 test.each([
   ['a button', (save: () => unknown) => <Button.Submit text="保存" onClick={save} />],
   ['a header button', (save: () => unknown) => <HeaderButton text="保存" onClick={save} />],
-])('runs the action of %s once at a time, and again after it has failed', async (_, draw) => {
+])('ignores taps on %s while its action is running, and runs the action again after it has failed', async (_, draw) => {
   let end = (_: Error) => {};
   const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));
   show(() => draw(save));

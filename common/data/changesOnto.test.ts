@@ -8,13 +8,13 @@ test.each<[string, Terms, Terms, Terms]>([
   ['keeps what only others have changed', {}, { price: 130, remark: '急' }, { price: 130, remark: '急' }],
   ['combines changes of different fields', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
   [
-    'a new unit takes all prices from the form',
+    'takes all prices from the form if the user has changed the unit',
     { unit: 'car', price: 4000 },
     { driver: 110 },
     { unit: 'car', price: 4000 },
   ],
   [
-    'a new price takes its unit from the form',
+    'takes the unit from the form if the user has changed a price',
     { price: 120 },
     { unit: 'car', price: 4000, driver: 3800 },
     { price: 120 },
@@ -51,7 +51,7 @@ test.each<[string, Terms, Terms, Terms]>([
   ['restores a text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
   ['restores the value even if a colleague has changed it since then', { price: 130 }, { price: 140 }, { price: 126 }],
   ['keeps another field that a colleague has changed', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
-])('a user undoes a change that the form has already sent: %s', (_, sent, now, saved) => {
+])('if the user undoes a change that was already sent, the form %s', (_, sent, now, saved) => {
   const rebase = changesSince(first);
   expect(rebase(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
   expect(rebase({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });

@@ -5,8 +5,8 @@ import { useFresh } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
 /**
- * Milliseconds before the phone's position is requested again, because the phone may only return a remembered or an
- * approximate position.
+ * Milliseconds before the phone's position is requested again: until then, the phone might only return the position
+ * that it remembers, or an approximate one.
  */
 const glance = 300_000;
 

@@ -25,7 +25,7 @@ type ResultPageProps = {
   children?: ReactNode;
 };
 
-/** Shows the result of a task and leads to the next page. Users can't go back into what is finished. */
+/** Shows the result of a task and leads to the next page. Users can't go back to a task that they have finished. */
 export function ResultPage({ header, picture, title, text, buttons, isFinal, children }: ResultPageProps) {
   const [{ onClick: leave }] = buttons;
   useBackKey(() => void (isFinal || leave()));

@@ -11,7 +11,10 @@ import { Section, type SectionTitle } from './Section';
 
 type FilterCheckProps = SectionTitle & {
   list: readonly FilterOption[];
-  /** The names under which the page stores the options, and whether all lines are shown. */
+  /**
+   * The names under which the page stores the options (`listName`) and whether all their lines are shown
+   * (`isExpandName`).
+   */
   listName?: string;
   isExpandName?: string;
   /** The page's setter, called with a name and the new value. */

@@ -48,7 +48,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
    * 'staysOpen'.
    */
   resetApplies?: boolean | 'staysOpen';
-  /** Whether the next "确定" after "重置" searches without a text, too. */
+  /** Whether the next "确定" after "重置" requests the list without the search text. */
   resetForgetsText?: boolean;
   /**
    * What happens to selections that were not confirmed with "确定". They are 'sent' with the next search text, or they

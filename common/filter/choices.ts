@@ -3,7 +3,7 @@ export type FilterOption = {
   name: string;
   val?: string | number | null;
   isClick?: boolean;
-  /** For a range of days: the days end yesterday, and today is added. */
+  /** For a range of days: adds today, so that "近3天" is today and the three days before it. */
   todayOnTop?: boolean;
   /** For a range of months: each month has 30 days, including today. */
   evenMonths?: boolean;

@@ -77,7 +77,7 @@ test('rejects a range that would end before it starts; a picked date deselects t
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 });
 
-test('a dropdown filter that has replaced the open options of another one still opens and closes with each tap', async () => {
+test('a dropdown filter opens and closes with each tap, even after it has replaced the open options of another filter', async () => {
   show(() =>
     ['状态', '时间'].map((name) => (
       <DropdownFilter
@@ -159,7 +159,7 @@ describe('SearchFilterBar', () => {
     [{ marks: 'wait' }, presets, '筛选 2', '筛选 2', '已完成'],
     [{ marks: 'dropped' }, presets, '筛选 1', '筛选 1', '运输中'],
   ])(
-    'with %j, a search text after unconfirmed selections requests %j',
+    'with %j, searching after unconfirmed selections requests the list with %j',
     async (settings, sent, closed, typed, reopened) => {
       const asked = open(settings);
       tap(/筛选/);
@@ -183,7 +183,7 @@ describe('SearchFilterBar', () => {
     [{ resetForgetsText: true }, [], true, ''],
     [{ resetApplies: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
     [{ resetApplies: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
-  ])('with %j, 重置 requests %j; keeps the filter open: %s', async (settings, asks, staysOpen, text) => {
+  ])('with %j, 重置 sends the requests %j (the filter stays open: %s)', async (settings, asks, staysOpen, text) => {
     const asked = open(settings);
     type('运单号', 'Y2');
     await waitFor(() => expect(asked).toHaveLength(1));
@@ -249,7 +249,7 @@ describe('SearchFilterBar', () => {
   test.each([
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
-  ])('if both dates are required (%s), 确定 first requests %j', async (needsBoth, first) => {
+  ])('with needsBoth: %s, 确定 first requests the dates %j', async (needsBoth, first) => {
     const picked = ['2026-12-20', '2026-12-21'];
     mockHost({ DataModule: { selectDate: async () => picked.shift() } });
     const asked: object[] = [];

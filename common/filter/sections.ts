@@ -30,7 +30,7 @@ type DatesSection = {
   title: string;
   /** The quick ranges, such as "近3天". The two date fields are always there. */
   ranges: readonly string[];
-  /** The days of a quick range end yesterday, and today is added. */
+  /** Adds today to a quick range of days, so that "近3天" is today and the three days before it. */
   todayOnTop?: boolean;
   /** A month has 30 days, including today. */
   evenMonths?: boolean;

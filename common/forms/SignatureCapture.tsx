@@ -62,6 +62,6 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
 }
 
 const styles = StyleSheet.create({
-  // Otherwise browsers would move or zoom the page when a second finger touches the field.
+  // Without `touchAction`, browsers would move or zoom the page when a second finger touches the field.
   paper: { flex: 1, backgroundColor: '#fff', touchAction: 'none' } as ViewStyle,
 });

@@ -46,7 +46,7 @@ test('FormInput shows the text as the page has cleaned it, and keeps a text that
   expect(note.value).toBe('');
 });
 
-test('a tap on a check mark without a handler counts for its row', () => {
+test('a check mark without a handler passes taps on to its row', () => {
   const choose = jest.fn();
   show(() => (
     <Touchable onPress={choose}>

@@ -110,7 +110,8 @@ export function PagedList<Row>({
     setEndless(isEndless);
     if (!isEndless) lookForEnd({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
-    // In a browser, a list that was covered while it was still scrolling has been told that it is at its top.
+    // If a list in a browser was covered while it was still scrolling, its last scroll event said that it was at its
+    // top. The new event reports the real position.
     const { target } = nativeEvent as unknown as { target: Element };
     if (target.scrollTop > 0 && !sizes.current.offset) target.dispatchEvent(new Event('scroll'));
   }

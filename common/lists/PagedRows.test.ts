@@ -110,7 +110,7 @@ test('refreshes all loaded rows in the background, and then loads the next page 
   await waitFor(() => expect(ids(pages)).toHaveLength(9));
 });
 
-test('uses each reply when refreshed again and again on a slow network, but no reply to a request from before a change', async () => {
+test('uses every reply if it is refreshed repeatedly on a slow network, but ignores replies to requests sent before a change', async () => {
   const waiting: (() => void)[] = [];
   let name = '待付款';
   platform({
@@ -177,7 +177,7 @@ test('waits only for the visible rows of a long list, and keeps them in place un
   const pages = pagesOf();
   await pages.load('first');
   for (let page = 2; page <= 6; page++) await pages.more();
-  // Somebody has added a row above them.
+  // Somebody has added a row at the top of the list.
   [first, pages.inSight] = [0, 12];
   let come = () => {};
   others = new Promise((resolve) => (come = resolve));
@@ -210,7 +210,7 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   expect(ended).toHaveBeenCalled();
 });
 
-test('keeps what a page has changed in a row itself until the platform replies, and then shows the new row', async () => {
+test('keeps a change that the page has made to a row until the platform replies, and then shows the new row', async () => {
   let isLost = false;
   platform({ [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: '1', state: '启用' }] } }) });
   const pages = pagesOf();
@@ -262,7 +262,7 @@ test.each([
     {},
     [1, 2, 3],
   ],
-  ['shows no rows if the path leads to nothing', { data: {} }, {}, []],
+  ['shows no rows if the reply has no list', { data: {} }, {}, []],
   ['accepts a bare list', { data: rowsFrom(1, 3) }, { dataPropsName: 'data', isPagination: false }, [1, 2, 3]],
 ])('%s', async (_, reply, source, expected) => {
   platform({ [path]: reply });

@@ -26,7 +26,7 @@ export type RowSource<Row> = {
   pageSize?: number;
   /**
    * `false` sends a single request. Without a `pageSize`, that request has no page fields: the service has no pages,
-   * and might return fewer rows because of them.
+   * and might return fewer rows if it got such fields.
    */
   isPagination?: boolean;
   dataSource?: readonly Row[];
@@ -111,8 +111,9 @@ export class PagedRows<Row> {
   };
 
   /**
-   * Loads the next page if there may be one. If that has failed, only the user can retry, because a dead network would
-   * otherwise be asked forever. Rows that failed to reload still have their next page.
+   * Loads the next page if there may be one. If that has failed, only the user can retry, because the list would
+   * otherwise send requests forever on a dead network. If the rows have only failed to reload, their next page still
+   * loads.
    */
   more = () => {
     const { loading, ended, failed } = this.state;
@@ -201,8 +202,8 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Only a refresh after a change may end early. A retry has to wait for the outcome, otherwise it would ask a dead
-    // network forever.
+    // Only a refresh after a change may end early. A retry has to wait for the outcome, otherwise it would be repeated
+    // forever on a dead network.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };

@@ -41,5 +41,5 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
   );
 }
 
-// Above the rows that scroll below it.
+// Keeps the header on top of the rows that scroll under it.
 const styles = StyleSheet.create({ header: { zIndex: 10 } });

@@ -8,7 +8,7 @@ import { Freeze } from '../page/Freeze';
 
 import { type ListHandle, QVListView } from './QVListView';
 
-test('a list on a covered page that is marked as outdated shows the new rows when the user comes back', async () => {
+test('a covered list that is marked as outdated shows the new rows when the user comes back', async () => {
   let name = '老李';
   platform({ drivers: () => ({ data: [{ id: 1, name }] }) });
   const list = createRef<ListHandle>();

@@ -104,7 +104,7 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
   // because they may have put the phone away with the album open.
   const isAwake = !useLater(longestWait) && isShown;
   useEffect(() => (isAwake ? stayAwake() : undefined), [isAwake]);
-  // Hides the request to wait, which would be wrong on top of a result that has arrived.
+  // Hides the toast that asks the user to wait. It would be wrong on top of a result that has arrived.
   useEffect(() => () => endNotice(pleaseWait), [endNotice]);
 
   let notice: ReactNode = null;

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 
 import { Table, TableColumn } from './Table';
 
-test('starts a long ranking with a hundred rows, and keeps the rows that the user has added until another ranking loads', () => {
+test('starts a long ranking with a hundred rows, and keeps the extra rows that the user has requested until another ranking loads', () => {
   const table = (place: string, length: number) => (
     <Table headData={[{ name: '装货地' }]} list={Array.from({ length }, () => place)}>
       {(value) => <TableColumn value={value} />}

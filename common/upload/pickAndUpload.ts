@@ -22,7 +22,7 @@ export type PickOptions = {
   kind?: 'image' | 'video';
 };
 
-/** The limit for a grid that takes any number of pictures. */
+/** How many pictures can be picked at once for a grid without a limit. */
 const mostAtOnce = 9;
 
 async function choose({ most = 1, source, kind }: PickOptions) {

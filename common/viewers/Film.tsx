@@ -10,8 +10,8 @@ import { Touchable } from '../base/Touchable';
 export type FilmProps = {
   uri: string;
   /**
-   * Shows the first picture of the video until the user taps it. A tap plays or pauses the video, and there are no
-   * other controls.
+   * Shows the first frame of the video until the user taps it. A tap plays or pauses the video, and there are no other
+   * controls.
    */
   waitsForTap?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -21,7 +21,7 @@ function moveTo(x: number, width = screenWidth) {
   fireEvent(row, 'scroll', { nativeEvent, timeStamp: Date.now() });
 }
 
-test('lets the user swipe again after two fingers that did not zoom, although an iPhone does not report their end', () => {
+test('lets the user swipe again after a two-finger touch that did not zoom, although an iPhone does not report its end', () => {
   render(<PictureShow addresses={['file:///1.jpg', 'file:///2.jpg']} first={0} onClose={() => {}} />);
   const touch = (event: 'onTouchesDown' | 'onTouchesUp', numberOfTouches: number) => {
     const [pinch] = screen

@@ -107,7 +107,8 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
           // Browsers report the end of a movement late, even for a row that is gone and has no size.
           if (layoutMeasurement.width) follow(contentOffset.x);
         }}
-        // With the width of the window, the row could move to another picture before it is remounted.
+        // A fixed width: if the row followed the width of the window, it could move to another picture before it is
+        // remounted.
         style={{ width }}
       />
       <View pointerEvents="box-none" style={[styles.bar, { paddingTop: top }]}>

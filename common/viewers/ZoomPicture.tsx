@@ -88,7 +88,7 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
     })
     .onEnd(() => settle(now.current.scale))
     .onFinalize(letGo)
-    // An iPhone does not report the end of two fingers that have not moved.
+    // An iPhone does not report the end of a two-finger touch if the fingers have not moved.
     .onTouchesUp(({ numberOfTouches }) => void (numberOfTouches || letGo()))
     .onTouchesCancelled(letGo);
   const drag = Gesture.Pan()

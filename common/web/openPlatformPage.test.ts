@@ -7,17 +7,29 @@ const page = 'https://h5.example/staff';
 
 test.each([
   [
-    'the session and other values',
+    'adds the session and other values to the address, encoded',
     'a+b/c',
     page,
     { mobile: '138&x=1' },
     `${page}?X-Auth-Token=a%2Bb%2Fc&mobile=138%26x%3D1`,
   ],
-  ['nobody logged in', '', page, { mobile: '138' }, `${page}?mobile=138`],
-  ['an address that already has a query', 'T', `${page}?from=app`, {}, `${page}?from=app&X-Auth-Token=T`],
-  ['a route after "#"', 'T', 'https://h5.example/?v=2#/staff', {}, 'https://h5.example/?v=2#/staff?X-Auth-Token=T'],
-  ['no address yet', 'T', '', {}, undefined],
-])('encodes the values in the address of a platform page: %s', (_, token, address, extras, url) => {
+  ['adds no session if nobody is logged in', '', page, { mobile: '138' }, `${page}?mobile=138`],
+  [
+    'adds the session to the query that the address already has',
+    'T',
+    `${page}?from=app`,
+    {},
+    `${page}?from=app&X-Auth-Token=T`,
+  ],
+  [
+    'adds the session to the route after "#"',
+    'T',
+    'https://h5.example/?v=2#/staff',
+    {},
+    'https://h5.example/?v=2#/staff?X-Auth-Token=T',
+  ],
+  ['opens nothing if there is no address yet', 'T', '', {}, undefined],
+])('%s', (_, token, address, extras, url) => {
   const opened: unknown[] = [];
   const note = (to: unknown) => opened.push(to);
   store.userStore.setTokenId(token);

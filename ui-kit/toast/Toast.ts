@@ -18,7 +18,7 @@ export const Toast = {
     if (duration > 0) setTimeout(() => Toast.remove(key), duration * 1000);
     return key;
   },
-  /** A message that has been replaced by another one is already gone. */
+  /** Removes the message with this key, unless another message has already replaced it. */
   remove(key: number) {
     if (key !== shown) return;
     shown = 0;
