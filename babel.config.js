@@ -13,10 +13,10 @@ const isTextField = (file) => Boolean(file?.endsWith(textField));
 
 /**
  * If two fingers leave the screen at the same time, an iPhone reports only one of them. React Native then believes that
- * the other finger is still down, and that it causes every change of the selection, such as a typed letter. So the text
- * field claims the touch, and the next tap is lost, wherever it is. The text field for Android never claims a touch,
- * and neither does this one without the attribute. Can be removed once React Native counts the touches that the phone
- * lists.
+ * the other finger is still down, and that this finger causes every change of the selection, even when the user types.
+ * So the text field claims the touch, and the next tap is lost, wherever it is. The text field for Android never claims
+ * a touch, and neither does this one without the attribute. Can be removed once React Native counts the touches that
+ * the phone lists.
  */
 const withoutClaim = () => ({
   visitor: {

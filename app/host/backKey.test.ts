@@ -7,7 +7,7 @@ async function press(entries = 1) {
   await new Promise((resolve) => setTimeout(resolve, 50));
 }
 
-test('each use of the back button goes to the newest listener first, even without a tap in between; if none handles it, the app is left', async () => {
+test('each use of the back button calls the newest listener first, even without a tap in between; if no listener handles it, the browser leaves the app', async () => {
   const asked: string[] = [];
   const listen = (name: string, wants: boolean) =>
     onBackKey(() => {

@@ -17,8 +17,8 @@ let places = 0;
  */
 export function stayAwake() {
   if (!places++) {
-    // If Android closed the window in the meantime, this could not be turned off there, and the package assumes that
-    // the next window is already awake. So it is turned off first.
+    // If Android closed the app's window during an earlier task, the package could not end its keep-awake mode, and
+    // assumes that the new window is already awake. So the mode is ended first.
     next(deactivateKeepAwake);
     next(activateKeepAwakeAsync);
   }

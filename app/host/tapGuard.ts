@@ -15,8 +15,8 @@ const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
 /** Call this when content has arrived that the user was waiting for. */
 export const contentCame = () => void (changed.content = Date.now());
 /**
- * Call this when a page has come to the front: everything under the finger is new, but only for a moment. A user who
- * goes back several pages keeps tapping the same spot.
+ * Call this when a page has come to the front. Everything under the finger is new then, so taps are ignored, but only
+ * for a moment: a user who goes back several pages keeps tapping the same spot.
  */
 export const pageCame = () => void (changed.front = Date.now());
 /** Call this when a sheet, a dialog or a lock has opened or closed, or when a new page covers the previous one. */

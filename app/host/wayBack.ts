@@ -56,7 +56,7 @@ export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
 /** The back button handlers of pages, newest last. */
 const ownWays: (() => boolean)[] = [];
 
-/** Leaves the focused page in its own way. Returns whether it has one. */
+/** Calls the back button handler of the focused page. Returns whether it has one. */
 export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
 
 /**

@@ -1,2 +1,5 @@
-/** In browsers, the root ignores such taps everywhere, including on links and fields. */
+/**
+ * Does nothing. In browsers, the root ignores all taps on what the user can't have seen yet, including taps on links
+ * and fields.
+ */
 export const whenSeen = <Press>(press: Press) => press;

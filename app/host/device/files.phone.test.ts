@@ -17,7 +17,7 @@ test('on start, deletes old photos that were taken by the app or by web pages in
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('if the phone killed the app behind the camera days ago, saves the photo before deleting it, and first frees storage for it', async () => {
+test('if the system killed the app days ago while the camera was open, frees storage, saves the photo, and only then deletes it', async () => {
   const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
   for (const file of [photo, film]) {
     file.create({ intermediates: true });

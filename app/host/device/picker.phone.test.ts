@@ -71,7 +71,7 @@ test('names the refused permission, including the storage permission that old An
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
-test('finds a photo again if the system killed the app behind the camera, until the photo is saved', async () => {
+test('if the system killed the app while the camera was open, finds the photo again until it is saved', async () => {
   const write = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });

@@ -15,8 +15,8 @@ export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
 
 /**
- * Storage key for the time at which the phone's camera was opened. On a cheap phone, the system may kill the app behind
- * the camera.
+ * Storage key for the time at which the phone's camera was opened. On a cheap phone, the system may kill the app while
+ * the camera is open.
  */
 const atCamera = 'host.atCamera';
 
@@ -79,7 +79,7 @@ function reasonOf(error: unknown, source: PictureSource, { mediaTypes, allowsMul
   return allowsMultipleSelection ? '有照片无法读取，请逐张选择' : '照片无法读取，请换一张或稍后重试';
 }
 
-/** Returns `null` if the user cancelled or the phone cannot do it. */
+/** Returns `null` if the user has cancelled, or after an error message. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
   const read = (answer: Promise<ImagePickerResult>) =>
     reading(filesOf(answer, source, options.mediaTypes === 'videos'));
@@ -142,8 +142,8 @@ export const picker = {
   },
 
   /**
-   * Saves photos that the user took with the phone's camera while the system killed the app behind it. If that fails,
-   * it is tried again at each start.
+   * If the system killed the app while the phone's camera was open, saves the photos that the user took with it. If
+   * that fails, it is tried again at each start.
    */
   async rescue(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));
@@ -165,7 +165,7 @@ export const picker = {
     files.forget(film).catch(() => undefined);
   },
 
-  /** If the file has no name, this phone has no app for choosing files. */
+  /** Returns a file without a name if this phone has no app for choosing files. */
   async file(): Promise<{ path: string; name?: string } | undefined> {
     try {
       const { getDocumentAsync } = await import('expo-document-picker');

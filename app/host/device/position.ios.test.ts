@@ -76,8 +76,16 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
     0,
     'reduced',
   ],
-  ['the same position for a map', 'point', 15, {}, 15, 0, 'reduced'],
-  ['no such position for a photo', 'photo', 15, { 0: 15 }, undefined, 9, 'reduced'],
+  ['an approximate position for a map, even if it is 15 minutes old', 'point', 15, {}, 15, 0, 'reduced'],
+  [
+    'nothing for a photo, if the approximate position is 15 minutes old',
+    'photo',
+    15,
+    { 0: 15 },
+    undefined,
+    9,
+    'reduced',
+  ],
 ])('on an iPhone, returns %s', async (_, purpose, answer, heard, age, seconds, ...[accuracy]) => {
   jest.useFakeTimers();
   Object.assign(iPhone, { accuracy, answer, heard });

@@ -35,7 +35,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   jest.useRealTimers();
 });
 
-test('with only an approximate position, one of ten minutes ago is enough for grabbing a cargo source, but not for a photo', async () => {
+test('if only an approximate position is permitted, one from ten minutes ago is enough for grabbing a cargo source, but not for a photo', async () => {
   allowed.accuracy = 'coarse';
   const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };

@@ -27,7 +27,7 @@ test('a session survives a failed read and a key that has become unreadable', as
 
 test('a session survives a key store that sometimes reports its key as missing', async () => {
   await secrets.set('token', 'abc');
-  // Then the package deletes the entry, because it mistakes it for one of an app that was uninstalled.
+  // If the key seems to be missing, the package deletes the entry, because it assumes that the app was reinstalled.
   await store.deleteItemAsync('token');
   expect(await secrets.get('token')).toBe('abc');
   await store.deleteItemAsync('token', { keychainService: 'spare' });

@@ -41,13 +41,13 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
     '2026-12-23 23:59:30',
   ],
   [
-    'replaces a time after the maximum by the maximum',
+    'returns the maximum instead of a later time',
     { format: 'yyyy-MM-dd', defaultTime: '2027', maxTime: '2026-12-23' },
     [],
     '2026-12-23',
   ],
   [
-    'replaces a time before the minimum by the minimum',
+    'returns the minimum instead of an earlier time',
     { format: 'yyyy-MM-dd', defaultTime: '2026-12-01', minTime: '2026-12-23' },
     [],
     '2026-12-23',
@@ -86,7 +86,7 @@ test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
   const wheelOf = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
   const [month, day] = [await wheelOf('10月'), await wheelOf('26日')];
   const row = parseFloat(getComputedStyle(screen.getByText('10月')).height);
-  // In small steps, because nothing re-renders within one of them.
+  // Waits in small steps, because nothing re-renders until a call of `act` has ended.
   async function wait(ms: number) {
     const end = Date.now() + ms;
     while (Date.now() < end) await act(() => new Promise((done) => setTimeout(done, 10)));

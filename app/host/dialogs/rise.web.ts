@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { movingTime } from '../motion';
 
-// With CSS only: the toolkit's animations would also load all its list components, a tenth of what a browser loads
-// first.
+// Uses only CSS, because the toolkit's animations would also load all its list components. These would be a tenth of
+// what a browser loads at the start.
 export const Moving = View;
 
 export function useRise() {

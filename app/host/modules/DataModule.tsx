@@ -74,15 +74,15 @@ export const DataModule = {
     const path = await picker.video();
     if (path) callback(path);
   },
-  /** Without a `name`, this device cannot choose files. */
+  /** If the callback gets no `name`, this device can't choose files. */
   async chooseFile(callback: (path: string, name?: string) => void) {
     const file = await picker.file();
     if (file) callback(file.path, file.name);
   },
 
   /**
-   * Called at the start. Saves the photo if the system killed the app behind the phone's camera, then deletes the other
-   * files that earlier runs have left behind.
+   * Called at the start. Saves the photo if the system killed the app while the phone's camera was open, then deletes
+   * the other files that earlier runs have left behind.
    */
   async tidyUp() {
     await picker.rescue(async (photos) => {

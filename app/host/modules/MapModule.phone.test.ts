@@ -26,7 +26,7 @@ test('the first position includes its name, even if the user takes a long time t
       locate: async () => (permission.granted ? here : null),
       reverseGeocodeAsync,
     };
-    // This geocoder never replies if the phone's own one can't reach its server.
+    // The geocoder of expo-location never replies if the phone's geocoder can't reach its server.
     Object.assign(modules.ExpoLocation, { reverseGeocodeAsync: () => new Promise(() => {}) });
   }
   jest.useFakeTimers();

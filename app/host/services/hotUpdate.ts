@@ -11,7 +11,7 @@ const none: UpdateInfo = { expired: false, update: false };
 let fetched: string | undefined;
 
 /**
- * Updates the app's scripts between two versions of the app store. The library checks each file and rolls back a
+ * Updates the app's scripts between two releases in the app store. The library checks each file and rolls back a
  * version that fails.
  */
 export const hotUpdate = {

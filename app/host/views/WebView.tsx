@@ -102,7 +102,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
       lackPermissionToDownloadMessage={missingPermission('存储')}
       onFileDownload={({ nativeEvent }) => openOutside(nativeEvent.downloadUrl)}
       onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
-        // Android asks this only for whole pages, and leaves `isTopFrame` undefined.
+        // Android calls this only for whole pages, and leaves `isTopFrame` undefined.
         if (isTopFrame === false || !isForeign(next)) return true;
         if (hasShown.current) openOutside(next);
         else setRedirected(next);

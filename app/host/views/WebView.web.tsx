@@ -14,7 +14,7 @@ const rights =
 
 /**
  * Shows a web page in a frame. `injectJavaScript` works only for pages of the app's own origin; for other pages, the
- * view says so. If the app can't access a page of its own origin, that page has not loaded.
+ * view shows a message instead. If the app can't access a page of its own origin, that page has not loaded.
  */
 export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);

@@ -170,7 +170,7 @@ test.each(['关闭', 'back key'])('leaving with %s first waits for the photo tha
   expect(happened.slice(2)).toEqual([failure, 'waterFinish']);
 });
 
-test('a page that opens while 关闭 waits for a photo is not closed instead of the camera', async () => {
+test('if another page opens while 关闭 waits for a photo, neither that page nor the camera is closed', async () => {
   const happened: string[] = [];
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
     handleNativeEventEmitter(name, () => happened.push(name));

@@ -27,8 +27,8 @@ export function useTaking() {
     setBusy(false);
     if (!isTaken) setWayOut(undefined);
   }
-  // If another page opens above the camera in the meantime, for example from a notification, the camera is no longer
-  // left: that page would be closed instead.
+  // If another page opens above the camera in the meantime, for example from a notification, `leave` is cancelled.
+  // Otherwise it would close that page instead of the camera.
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('blur', () => setWayOut(undefined)), [navigation]);
   useEffect(() => {

@@ -42,7 +42,7 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
         onShown?.();
       }}
       onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
-        // iPhones also ask this for the HTML itself.
+        // iPhones also call this for the HTML itself.
         if (isTopFrame === false || next === 'about:blank' || sameDocument(next, url)) return true;
         link.current = next;
         if (hasShown.current) Linking.openURL(next).catch(() => undefined);

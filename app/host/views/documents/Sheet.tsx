@@ -10,7 +10,7 @@ type SheetProps = {
   onDrawn?: () => void;
 };
 
-// More would not be visible on a phone, and large pictures crash the view's page on cheap ones.
+// More pixels would not be visible on a phone, and large pictures crash the view's page on cheap phones.
 const densest = 2;
 const widest = 3000;
 
