@@ -59,7 +59,7 @@ export const routeTimes = ({ browser, ours }: Bench) =>
     ];
   });
 
-/** Scrolls a list of 2,000 messages from top to end, while its pages arrive from the platform. */
+/** Scrolls a list of 2,000 messages from top to bottom, while its pages arrive from the platform. */
 export async function longList({ browser, ours }: Bench): Promise<Row[]> {
   const count = 2000;
   for (let i = count; i > 0; i--) {

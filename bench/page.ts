@@ -61,7 +61,7 @@ export async function load({ page }: Tab, texts: string[]) {
     };
     look();
   }, texts);
-  // Sends no commands to the page until then, because they would take up the phone's time.
+  // Sends no commands to the page until all texts are visible, because commands would take up the phone's time.
   const isReadable = page.waitForEvent('console', (line) => line.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
   await isReadable;

@@ -101,7 +101,7 @@ const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112
 /** The freight for the steel is paid. */
 const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
 
-/** Adds to the waybills of other files which of these sources they carry. */
+/** Links waybills from other files to the cargo sources in this file that they carry. */
 export const withSources = (waybills: Waybill[]) =>
   waybills.map((waybill) => {
     const sourceId = waybill.sourceId ?? sourceOf[waybill.transportId];

@@ -214,7 +214,7 @@ test('driver, station attendant and company see the same amounts after every mov
 }, 30_000);
 
 const kilos = (tons: unknown[]) => tons.reduce<number>((total, one) => total + Math.round(Number(one) * 1000), 0);
-/** Expects that what was dispatched of each order is what its waybills carry. */
+/** Expects that the dispatched weight of each order is the total weight of its waybills. */
 async function expectOrders() {
   const { list: orders } = await company(lists.salesman.pageOrder, all);
   for (const { orderNo, weight, progress } of orders) {
@@ -306,17 +306,20 @@ test.each([
   ['nobody', 0, 0, undefined, undefined],
   ['the publisher', 1, 90, 90, undefined],
   ['the carrier', 2, 90, undefined, 90],
-])('if %s pays the service fee, nobody else owes it', async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
-  const { owner, transportId } = await haul({ servicefeePayer });
-  const costOf = async (who: Phone, list: ListSource, side: object) =>
-    (await who(list, { ...all, ...side })).waybillAppVOList.list.find(
-      (one: Found) => one.waybillId === `w${transportId}`,
-    )?.serviceMoney;
-  const [publisher, carrier] = [{ consignEnterpriseId: '2002' }, { carryEnterpriseId: '2001' }];
-  expect(await costOf(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
-  expect(await costOf(owner, lists.supply.queryWaybillService, publisher)).toBe(byPublisher);
-  expect(await costOf(company, lists.supply.queryWaybillService, carrier)).toBe(byCarrier);
-});
+])(
+  'only the company that pays the service fee owes it: %s',
+  async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
+    const { owner, transportId } = await haul({ servicefeePayer });
+    const costOf = async (who: Phone, list: ListSource, side: object) =>
+      (await who(list, { ...all, ...side })).waybillAppVOList.list.find(
+        (one: Found) => one.waybillId === `w${transportId}`,
+      )?.serviceMoney;
+    const [publisher, carrier] = [{ consignEnterpriseId: '2002' }, { carryEnterpriseId: '2001' }];
+    expect(await costOf(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
+    expect(await costOf(owner, lists.supply.queryWaybillService, publisher)).toBe(byPublisher);
+    expect(await costOf(company, lists.supply.queryWaybillService, carrier)).toBe(byCarrier);
+  },
+);
 
 test.each([
   ['ton', 320, 'ton', 118, 32, 30.5, 3599],

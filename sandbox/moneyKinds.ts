@@ -9,7 +9,7 @@ type Named = [code: number, name: string];
 const named = ([code, name]: Named) => ({ code, name });
 const kinds = (ofGiver: Named, ofTaker: Named): Kinds => [named(ofGiver), named(ofTaker)];
 
-/** Between a company's account at the oil company, its cards and its organisations. */
+/** Movements between a company's account at the oil company, its cards and its organisations. */
 export const petroKinds = {
   allocation: kinds([2, '拨油'], [1, '拨油']),
   recall: kinds([3, '拨油收回'], [2, '拨油退回']),
@@ -18,13 +18,13 @@ export const petroKinds = {
   organisationBalance: kinds([4, '机构余额收回'], [4, '企业收回余额']),
   transfer: kinds([19, '企业转出'], [20, '企业转入']),
 };
-/** Between an organisation and its cards. */
+/** Movements between an organisation and its cards. */
 export const organisationKinds = {
   allocation: kinds([11, '拨油'], [8, '拨油']),
   recall: kinds([12, '拨油收回'], [9, '拨油退回']),
   balance: kinds([7, '余额收回'], [6, '余额收回']),
 };
-/** Between a company's account for the partner chain and its cards. */
+/** Movements between a company's account for the partner chain and its cards. */
 export const shellKinds = {
   allocation: kinds([4, '拨油'], [1, '拨油']),
   recall: kinds([5, '拨油收回'], [2, '拨油退回']),

@@ -161,7 +161,9 @@ const orders = (): Order[] => [
   order(6113, { status: 1, customer: 0, from: ['steel'], to: ['dali'], goods: steel, weight: 64, age: 500 }),
 ];
 
-/** Returns a company's transport orders in every state. What was already dispatched is what their waybills carry. */
+/**
+ * Returns a company's transport orders in every state. Their dispatched weight is the total weight of their waybills.
+ */
 export function orderSamples(waybills: Waybill[]): Order[] {
   return orders().map((one) => {
     const own = waybills.filter(({ transportId }) => made[one.orderId]?.includes(transportId));

@@ -36,7 +36,7 @@ function newBook(data: Data) {
   for (const contract of contracts) {
     contract.contractNo = contractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
   }
-  // One of them is paid by a transfer that hasn't arrived yet.
+  // One of the premiums is paid by a transfer that hasn't arrived yet.
   const priced = premiums();
   const applies = priced.filter(({ payOrderNo }) => payOrderNo);
   const [{ payOrderNo = '', enterpriseId, createTime }] = applies;

@@ -44,15 +44,15 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
     .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: photosOf(receipt) }));
 
 /**
- * Once everything is reported, the unloaded weight counts, and is paid for. The order continues with the planned
- * weight.
+ * Once everything is reported, sets the waybill's weight and freight to those of the unloaded goods. The order still
+ * counts the planned weight.
  */
 export function weigh(data: Data, waybill: Waybill) {
   const unloaded = receiptsOf(data, waybill).filter(({ type }) => type === 2);
   const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
     details.map((one) => inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
   );
-  // If the goods were not weighed everywhere, the planned weight is paid for.
+  // If the goods were not weighed everywhere, the planned weight counts.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
   const weight = tons(Number(weighed) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;

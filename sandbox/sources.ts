@@ -15,7 +15,10 @@ const special: Record<string, string[] | undefined> = {
 };
 const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
 
-/** Whether a company can carry a source: it is its own, it is for everybody, or it names the company. */
+/**
+ * Whether a company can carry a source: one that it has published itself, one for everybody, or one that names the
+ * company.
+ */
 const isFor = (enterpriseId?: string) => (source: Source) =>
   source.enterpriseId === enterpriseId ||
   !source.carNums?.length ||

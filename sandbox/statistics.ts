@@ -98,7 +98,7 @@ export const statistics = answers('supply', {
   },
   statisticsForCargoTotal(call) {
     const { source, waybills } = ofSource(call);
-    // Goods without a weight are counted.
+    // For goods without a weight, adds up trips or pieces.
     const loaded = (from: number) =>
       sum(
         waybills.filter(({ status }) => status >= from),

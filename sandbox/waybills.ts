@@ -41,12 +41,12 @@ const detailOf = (data: Data, waybill: Waybill) => ({
 });
 
 /**
- * The states that each figure of a customer counts: by default, waybills in transit and delivered ones, 1 only
- * delivered ones, 2 only those in transit.
+ * The states of the waybills that each of a customer's figures includes: by default "in transit" and "delivered", for 1
+ * only "delivered", for 2 only "in transit".
  */
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 
-/** Returns the waybills of one contract, or those that one figure of a customer counts. */
+/** Returns the waybills of one contract, or those that one of a customer's figures includes. */
 function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
   const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);

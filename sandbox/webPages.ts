@@ -7,7 +7,7 @@ const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.c
  */
 export const webPage = (origin: string, title: string) => `${origin}/sandbox/page/${encodeURIComponent(title)}`;
 
-/** The page lists the parameters that it received. Of a session token, it only shows that there is one. */
+/** The page lists the parameters that it received. For a session token, it only shows whether there is one. */
 export const webPages: Answers = {
   'GET sandbox/page/{title}'({ params: { title = '', ...handed } }) {
     const rows = Object.entries(handed).map(([name, value = '']) => {

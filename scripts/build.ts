@@ -40,8 +40,8 @@ function write(name: string, text: string) {
 }
 
 // The first third of the modules is React, its renderer and similar code, which runs at every start. Browsers parse it
-// in parallel with the rest. Newer browsers are told to prepare all of it in the meantime, instead of each function
-// when the page already waits for it.
+// in parallel with the rest. `allFunctionsCalledOnLoad` tells newer browsers to compile all functions of this part in
+// the meantime. Otherwise, they compile each function only when the page already waits for it.
 const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
 rmSync(output + path);
 const scripts =

@@ -2,7 +2,7 @@ import { type CarRecord, loadCarRecords } from './CarCerRecordList';
 import { AuditRecordCard } from './parts/AuditRecordCard';
 import { AuditRecords } from './parts/AuditRecords';
 
-/** The applications of `CarCerRecordList` for a vehicle owner, who can only view them. */
+/** Lists the same applications as `CarCerRecordList`, but for a vehicle owner, who can only view them. */
 export const CarAuthRecordList = () => (
   <AuditRecords<CarRecord>
     load={loadCarRecords}

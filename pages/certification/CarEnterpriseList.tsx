@@ -33,7 +33,7 @@ function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => u
   );
 }
 
-/** Lists the companies that an owner's vehicle drives for, with its contracts there. */
+/** Lists the companies that an owner's vehicle drives for, and its contracts with them. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
   const relations = useServerData(() => api.supply.getCarOperationRelas<Relation[] | null>({ carId: vehicle.id }));

@@ -64,7 +64,7 @@ test('a tab that needs a session opens the login page if there is none', async (
   expect(selected()).toBe('查车管车');
 });
 
-test('a page that fails to render replaces only itself, and lets the user go back or retry', async () => {
+test('an error message replaces only the page that fails to render, and lets the user go back or retry', async () => {
   const silence = jest.spyOn(console, 'error').mockImplementation();
   let record = null as unknown as { name: string };
   screens.UserInfo = () => <Text>{record.name}</Text>;

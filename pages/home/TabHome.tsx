@@ -50,9 +50,9 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
 });
 
 /**
- * Returns false while the route itself renders for the first time. Tabs that mount together with their route don't
- * report their state until it changes. If they mount right after it, they report it at once, and the app's navigation
- * finds them by name.
+ * Returns false while the route itself renders for the first time. Tabs that mount together with their route report
+ * their state only when it changes. Tabs that mount right after their route report it at once, so that the app's
+ * navigation finds them by name.
  */
 function useRouteDrawn() {
   const [drawn, setDrawn] = useState(false);

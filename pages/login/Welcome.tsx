@@ -44,8 +44,8 @@ function startServices() {
 const openHome = () => void store.userStore.goToRoleApp({ patience }).then(lookUpPayment);
 
 /**
- * The launch screen has no buttons. The network error page lets the user retry, and shows why the platform refuses the
- * app.
+ * Opens the network error page, because the launch screen has no buttons. The page lets the user retry, and shows why
+ * the platform refuses the app.
  */
 function giveUp(reason?: string) {
   SplashScreen.hideAsync();
@@ -106,7 +106,7 @@ export function Welcome() {
     // The page has closed in the meantime, for example because an expired session has led to the login page.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-    // Continues like a start without a session. The user sees this page after closing the message about the expired
+    // Opens the same page as a start without a session. The user sees it after closing the message about the expired
     // session, or if there is no message, because the login was interrupted.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);

@@ -47,7 +47,7 @@ test.each([
   ['driver', 0, '请先进行司机认证'],
   ['qyyh', 2, 'FaceInput'],
   ['qyyg', 2, undefined],
-])('only drivers can register their face, whichever name their role has: %s', async (role, state, outcome) => {
+])('only drivers (role "driver" or "qyyh") can register their face: %s', async (role, state, outcome) => {
   const { asked } = platform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.setRole(role);
   const { tips, went } = show(AccountCenter);

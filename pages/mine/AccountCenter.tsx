@@ -19,7 +19,7 @@ function useWechatLink(mobile = '') {
   // Reloads after each change, even after one that got no reply.
   const { data, failed, run } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
-    // A refusal counts as "not linked". If something is wrong, the user learns it when linking an account.
+    // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
     return reply.code && !reply.success ? successReply(false) : reply;
   }, mobile);
   const isBind = data === true;

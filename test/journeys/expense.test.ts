@@ -3,7 +3,7 @@ import type { Route } from 'playwright-core';
 import { journey } from './journey';
 
 journey(
-  'a driver reports a toll, whose reply is lost, and a refuel; the company refuses one and approves the other, and the driver sees both',
+  'a driver reports a toll (the reply is lost) and a refuel; the company refuses one and approves the other, and the driver sees both',
   async ({ page, tap, logIn }) => {
     const back = () => page.getByLabel('返回').last().click();
     async function report(type: string, figures: Record<string, string>, isAnswerLost = false) {
@@ -59,7 +59,7 @@ journey(
     await tap('通过');
     await page.getByText('¥2175', { exact: true }).waitFor();
 
-    /** The records start with those of today, but another day may have begun since the report. */
+    /** At first, the list only shows today's records, but another day may have begun since the report. */
     async function openRecords(type: string) {
       await tap(type);
       await tap('上报记录');

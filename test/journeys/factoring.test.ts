@@ -28,25 +28,28 @@ journey('a company insures one of its trucks and changes the application', async
   await page.getByText('1,000,000.00').waitFor();
 });
 
-journey('a pay order for premiums whose reply is lost is found, and paid only once', async ({ page, tap, logIn }) => {
-  await logIn('enterprise');
-  await tap('车辆保险');
-  await page.getByRole('button', { name: '待支付', exact: true }).click();
-  await page.getByText('共有3条数据').waitFor();
-  await page.getByRole('checkbox').filter({ visible: true }).first().click();
-  await page.route(
-    '**/querySubmitPay',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
-  await tap('去支付');
-  await tap('查看记录');
-  await tap('继续支付');
-  await tap('提交申请');
-  await tap('查看订单');
-  await page.getByText('待审核', { exact: true }).filter({ visible: true }).waitFor();
-  expect(await page.getByText('继续支付').filter({ visible: true }).count()).toBe(0);
-});
+journey(
+  'if the reply to a pay order for premiums is lost, the company finds the order and pays it only once',
+  async ({ page, tap, logIn }) => {
+    await logIn('enterprise');
+    await tap('车辆保险');
+    await page.getByRole('button', { name: '待支付', exact: true }).click();
+    await page.getByText('共有3条数据').waitFor();
+    await page.getByRole('checkbox').filter({ visible: true }).first().click();
+    await page.route(
+      '**/querySubmitPay',
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
+    await tap('去支付');
+    await tap('查看记录');
+    await tap('继续支付');
+    await tap('提交申请');
+    await tap('查看订单');
+    await page.getByText('待审核', { exact: true }).filter({ visible: true }).waitFor();
+    expect(await page.getByText('继续支付').filter({ visible: true }).count()).toBe(0);
+  },
+);

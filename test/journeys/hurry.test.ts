@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a driver in a hurry goes back twice from a filter and once from a date picker, taps twice and pulls down a list: each has one effect',
+  'a driver in a hurry goes back twice from a filter and once from a date picker, taps twice and pulls down a list: each action has only one effect',
   async (tools) => {
     const { page, tap, logIn } = tools;
     const amount = page.getByPlaceholder('请输入金额');
@@ -68,7 +68,8 @@ journey("an impatient driver who taps twice to cancel a waybill doesn't cancel t
     await route.fallback();
   });
   const before = await keys.count();
-  // Of the three, only the first one asks for confirmation, because the driver has grabbed it.
+  // Only the first of the three waybills asks for confirmation, because the driver has grabbed it. The test taps the
+  // second one.
   await keys.nth(1).scrollIntoViewIfNeeded();
   const { x, y } = (await keys.nth(1).boundingBox())!;
   await page.waitForTimeout(400);

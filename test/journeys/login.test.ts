@@ -40,7 +40,7 @@ journey(
   },
 );
 
-journey('a driver, a dispatcher and a cargo owner share a phone and see nothing of each other', async (tools) => {
+journey("a driver, a dispatcher and a cargo owner share a phone and see none of each other's data", async (tools) => {
   const { page, tap } = tools;
   async function logOut(name: string, enterprise: string) {
     await tap('我的');

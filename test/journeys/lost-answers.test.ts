@@ -47,7 +47,7 @@ journey('home pages get all their data, even if the first reply of each service 
     await page.route(services, lose);
     // Some users still have their session, others have to log in again.
     await (account === 'owner' ? logIn(account) : page.reload());
-    // It is enough to look at another tab once.
+    // Switching to another tab once is enough to load the missing data.
     await page.getByRole('tab', { name: '我的' }).waitFor();
     await tap('我的');
     for (const [tab, lines] of Object.entries(goodDay)) {

@@ -53,7 +53,7 @@ journey(
     await page.getByText(/^云A/).first().click();
     const key = await page.getByText('重新加载').boundingBox();
     await page.unroute(vehicle);
-    // Users can't scroll to something next to the screen.
+    // The button must be on the screen, because users can't scroll to it.
     expect(key?.y).toBeGreaterThan(0);
     expect(key && key.x + key.width).toBeLessThan(page.viewportSize()?.width ?? 0);
     await tap('重新加载');

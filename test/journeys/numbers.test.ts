@@ -51,7 +51,7 @@ journey('pages show the same if the platform sends numbers as strings', async ({
       Promise.all(phones.map(async (phone) => withoutTimes(await phone.other.locator('body').innerText())));
 
     async function look() {
-      // Data that arrives late may have reached only one of them.
+      // Data that arrives late may have reached only one of the two phones.
       for (let tries = 20; tries; tries--) {
         const [numbers, texts] = await read();
         if (numbers.join() === texts.join()) return;

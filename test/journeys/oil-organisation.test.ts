@@ -71,7 +71,7 @@ journey(
 );
 
 journey(
-  'an allocation whose reply is lost is found in the list of records where the user started it',
+  'an allocation whose reply is lost is found in the list of records from which the user started it',
   async (tools) => {
     const { page, tap, logIn } = tools;
     await logIn('driver');

@@ -12,8 +12,8 @@ export const phone = {
   /** The address of the picture or video that the user takes or selects. */
   picture: 'file:///mock/cache/picture.jpg',
   /**
-   * The entries of the secure store, each with its access rule. If an entry has its own keychain service, its name
-   * starts with it.
+   * The entries of the secure store, each with its access rule. If an entry has its own keychain service, the entry's
+   * name starts with the name of this service.
    */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
   /** The tags that keep the phone from locking itself. */

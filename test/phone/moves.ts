@@ -2,7 +2,10 @@ import type { AccountName } from '@/sandbox/accounts';
 
 import moves from './moves.json';
 
-/** If a record's number contains the date, a tap `on` the previous page opens it. */
+/**
+ * If a record's number contains the date, its page can't be opened by number. Instead, a tap on the text `tap` on the
+ * page `on` opens it.
+ */
 type Move = { as: AccountName; params?: object; on?: string; tap?: string };
 
 /** How to open each route: the account, and the params that a previous page passes. Both come from the journeys. */

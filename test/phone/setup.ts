@@ -1,9 +1,9 @@
 /* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the order in which a phone does it */
 // Setup for tests of what a browser can't show. A file `*.phone.test.ts` or `.tsx` next to the code runs for Android
 // and iOS, `*.android.test.ts` and `*.ios.test.ts` only for one of them.
-// These tests run the code of React Native and Expo down to the border with the phone. `modules.ts` replaces the
-// phone's modules (permissions, pictures, the secure store). `network.ts` really sends the requests that reach the
-// border, including the files of forms. `app.tsx` opens the whole app with a sandbox.
+// These tests run the JavaScript code of React Native and Expo, but no native code. `modules.ts` replaces the native
+// modules (permissions, pictures, the secure store). `network.ts` really sends the requests that reach the native side,
+// including the files of forms. `app.tsx` opens the whole app with a sandbox.
 import 'react-native-gesture-handler/jestSetup';
 
 import { configure } from '@testing-library/react-native';

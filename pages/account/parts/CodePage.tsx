@@ -12,7 +12,7 @@ type CodePageProps = {
   mobile: string;
   /** Sends the code, while the countdown is already running. */
   send: () => Promise<ServerReply>;
-  /** Gets the code. If it returns `true`, the boxes are cleared. */
+  /** Called with the code that the user has entered. If it returns `true`, the boxes are cleared. */
   verify: (code: string) => unknown;
   sendAtOnce?: boolean;
 };

@@ -31,7 +31,7 @@ type ChoicePageProps = {
   /** Shown instead of a header. */
   top?: ReactNode;
   picture?: PictureSource;
-  /** Shows the app's name above the heading, and rings in the corners of the page. */
+  /** Shows the app's name above the heading, and decorative rings in the corners of the page. */
   hasBrand?: boolean;
   choices: Choice[];
   current?: number;
