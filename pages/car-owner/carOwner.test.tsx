@@ -71,7 +71,7 @@ test('asks the owner to wait if the vehicles for the filter are still loading, a
   await screen.findByText('云A1');
 });
 
-test('a vehicle opens its details, and the back button of the list returns to the page that opened it', async () => {
+test('a tap on a vehicle opens its details, and the back button of the list returns to the page that opened the list', async () => {
   const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
   platform({ [paths.supply.getCarList]: { data: [vehicle] } });
   const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });

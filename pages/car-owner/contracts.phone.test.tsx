@@ -58,7 +58,7 @@ test('a contract whose page redirects before it is displayed cannot be signed', 
 const html = { 'Content-Type': 'text/html' };
 test.each<[string, RequestListener]>([
   [
-    'a login page to which its URL redirects',
+    "a login page to which the contract's URL redirects",
     ({ url }, reply) =>
       url === '/login' ? reply.writeHead(200, html).end('<p>登录') : reply.writeHead(302, { Location: '/login' }).end(),
   ],

@@ -73,7 +73,7 @@ test('shows why a contract was refused and goes back; without a network, the use
 
 test.each([
   ['the contract', { data: document }, '同意并签署'],
-  ['why there is none', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
+  ['why there is no contract', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
 ])(
   'if the page reloads while the contract is being created, shows %s, and creates no second one',
   async (_, outcome, text) => {
@@ -199,7 +199,7 @@ test.each([
 });
 
 test.each(['查看记录', '知道了'])(
-  '%s after a signature without a reply leaves no way back to sign the contract again',
+  'if signing gets no reply, a tap on %s leaves no way back to sign the contract again',
   async (answer) => {
     mockHost({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
     platform({

@@ -54,9 +54,9 @@ const drawnUp = (drawn: Answer) => ({
 });
 
 /**
- * Finds or creates the contract that a page was opened for, with the phone number that gets its code. If a contract is
- * created, the result contains its promise as `drawn`. Pass it to the next search, so that neither a reload nor a later
- * failure creates a second contract.
+ * Finds or creates the contract that a page was opened for, with the phone number that gets the code for the signature.
+ * If a contract is created, the result contains its promise as `drawn`. Pass it to the next search, so that neither a
+ * reload nor a later failure creates a second contract.
  */
 export function findContract(
   params: ScreenProps<'ContractDetail'>['route']['params'],

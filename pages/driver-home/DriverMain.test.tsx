@@ -106,7 +106,7 @@ test.each([
   expect(asked.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
 });
 
-test('opens the due report once the platform says what it must contain; shows an error if it does not say', async () => {
+test('opens the due report once the platform says what it must contain, and shows an error if the platform refuses', async () => {
   let guide: object = { success: false, msg: '' };
   const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
   const { tips, went } = open({

@@ -10,7 +10,7 @@ import {
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
-/** The report before which a driver can still cancel an accepted waybill, by waybill type. */
+/** By waybill type: until the driver submits this report, they can still cancel an accepted waybill. */
 const cancelledBefore: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueCodes.loading,
   [typeCodes.sourceByRail]: dueCodes.boxPickUp,

@@ -38,7 +38,7 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
   fireEvent.click(again);
 
   fireEvent.click(await screen.findByText('立即抢单'));
-  // The time is shown only at the loading place. Facts that drivers do not get leave no empty row.
+  // The time is shown only at the loading place. There is no empty row for details that drivers do not get.
   expect(screen.getAllByText(/08:00 - 18:00$/)).toHaveLength(1);
   expect(screen.queryByText('是否含税')).toBeNull();
   await screen.findByText('2026年12月23日到2026年12月25日08:00 - 18:00可装货');
@@ -52,7 +52,7 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
 test.each([
   ['taken from the hall', { createMobile: '13800000003' }, 'tel:13800000003', undefined],
   ['unknown if the driver comes from a message', undefined, undefined, '暂无货主电话'],
-])("the publisher's phone number: %s", async (_, item, dialled, told) => {
+])("the publisher's phone number is %s", async (_, item, dialled, told) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
   platform({
     [paths.supply.updateMessageReadStatus]: { data: null },

@@ -13,7 +13,7 @@ test('asks the platform within a second whether a source can be grabbed, no matt
   openPlatform();
   const { asked } = platform({ [paths.supply.checkElectricFence]: { data: true } });
   const reverseGeocodeAsync = () => after(10, []);
-  // Android:
+  // On Android, the position from the network arrives before the one from GPS.
   const locate = (source: string) => after(source === 'gps' ? 4 : 0.8, here);
   (globalThis as unknown as System).expo.modules.SystemPosition = { locate, reverseGeocodeAsync };
   // An iPhone keeps searching until its position is as accurate as requested.

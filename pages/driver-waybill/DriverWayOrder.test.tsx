@@ -68,7 +68,7 @@ test("reports an exception from the settlement page, although the settlement dat
   ]);
 });
 
-test('after a report got no reply, first says that it has arrived, and only then opens the same kind of report for the next place', async () => {
+test('if a report got no reply but has arrived, says so before opening the same kind of report for the next place', async () => {
   platform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),

@@ -53,7 +53,7 @@ function openCamera(answer: (file: unknown) => object | Promise<object>) {
   return { asked, ...show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 }) };
 }
 
-test('uploads all photos that are taken in quick succession, and passes the one that is shown to the form', async () => {
+test('uploads all photos that are taken in quick succession, and passes only the displayed one to the form', async () => {
   let arrive = () => {};
   const slow = new Promise<void>((resolve) => (arrive = resolve));
   const { asked, went } = openCamera(async (file) => {
@@ -159,7 +159,7 @@ test('shows the plate from the first reply that arrives, even if the network cam
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
 });
 
-test('the album passes only uploaded photos, as many as the form accepts and in its own order, and has the others sent', async () => {
+test("the album passes only uploaded photos to the form, in the album's order and no more than the form accepts; it starts the upload of the others", async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
   platform({ [album]: { data: { list } } });

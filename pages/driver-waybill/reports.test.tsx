@@ -524,7 +524,8 @@ test('shows the driver what the reviewer has corrected, and does not let the dri
   await screen.findByDisplayValue('21');
   expect(changes).toEqual([]);
 
-  // The weight arrives but its reply is lost, and the reviewer corrects it before the driver sees that.
+  // The weight arrives but its reply is lost. The reviewer then corrects the weight before the driver knows that it
+  // arrived.
   type('毛重', '49.5');
   await submit();
   await waitFor(() => expect(changes).toHaveLength(1));

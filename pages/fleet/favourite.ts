@@ -13,7 +13,7 @@ export const keepFavourite = (criteria: Criteria) =>
     }),
   );
 
-/** Loads the saved favourite. Anything that is not a valid one counts as none. */
+/** Loads the saved favourite. Returns undefined if there is none or if the saved data is invalid. */
 export async function loadFavourite(): Promise<Criteria | undefined> {
   const text = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
   const kept = parseRecord<Record<string, Choice[]>>(text) ?? {};

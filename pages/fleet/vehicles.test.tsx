@@ -98,7 +98,7 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   });
 });
 
-test('after a change of its kind, a vehicle needs a new type; marks are sent in the order of the dictionary', async () => {
+test('requires a new type after the kind of the vehicle was changed, and sends marks in the order of the dictionary', async () => {
   const { changes } = platform({
     ...marks,
     [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),

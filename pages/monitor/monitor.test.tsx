@@ -120,7 +120,7 @@ test('stays open if the application is refused, and returns to the list if it su
   expect(asked.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
 });
 
-test('requests a carrier’s vehicle with its company, and a tapped vehicle by its plate only; a trailer has no waybills', async () => {
+test("sends the company's id when it requests a carrier's vehicle, but not for a vehicle that is tapped on the map; a trailer has no waybills", async () => {
   const trailer = { carNo: '云A1', trailerNo: '云A2挂', carTypes: { code: 2 }, status: 1, lat: 25, lgt: 102 };
   const { asked } = platform({ [paths.fleet.getCarManagementDetail]: { data: trailer } });
   const { went } = show(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
@@ -294,11 +294,11 @@ test.each([
 });
 
 test.each([
-  ['the stored ones are still refused', { success: false, msg: '暂无' }, {}],
-  ['the stored ones load after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
+  ['it still refuses to return them', { success: false, msg: '暂无' }, {}],
+  ['the stored documents load after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
   ['no reply arrives', new Error('Network Error'), undefined],
 ])(
-  'if the stored documents of a vehicle are refused, both have to be photographed again; on submit, %s',
+  'if the platform refuses to return the stored documents of a vehicle, both have to be photographed again; on submit, %s',
   async (_, later, kept) => {
     let known: object = { success: false, msg: '暂无' };
     const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];

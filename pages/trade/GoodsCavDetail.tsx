@@ -8,7 +8,7 @@ import { imageAssets, Picture } from '@/images';
 
 import { OrderInfoLine } from './parts/OrderInfoLine';
 
-/** Shows the goods that a buyer collects. The person who hands them over confirms it here. */
+/** Shows the goods that a buyer collects. The person who hands them over confirms the pick-up here. */
 export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
   const { data: order } = route.params;
 

@@ -94,7 +94,7 @@ test('writes off goods only after a confirmation; shows a refusal, and offers to
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '7' });
 });
 
-test("reloads the orders if a refund gets no reply, so that the user doesn't send it again on a guess", async () => {
+test('reloads the orders if a refund gets no reply, so that the user sees whether it succeeded before trying again', async () => {
   let all: object = { success: false, msg: '服务繁忙' };
   let result = [refund];
   merchants('M1', {

@@ -160,7 +160,7 @@ test('turning to another banner selects its brand; a single banner has no arrows
   expect(screen.queryByLabelText('下一个品牌')).toBeNull();
 });
 
-test('a tap reloads kinds of trucks that did not load, but only another tap shows them', async () => {
+test('if the kinds of trucks did not load, a tap reloads them, and the next tap shows them', async () => {
   let kinds: object = new Error('Network Error');
   platform({
     [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => kinds,

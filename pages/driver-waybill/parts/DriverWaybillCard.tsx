@@ -24,7 +24,7 @@ const routerFrom = 'DriverWayOrder';
 async function openSettlement({ transportId, carNo }: DriverWaybill) {
   const reply = await requireData(api.supply.getSettlementDetails<Settlement>({ transportId }));
   if (!reply.success) return tip(reply.msg);
-  // The user can report an exception from there, which requires the id and plate of the waybill.
+  // From the settlement page, the user can report an exception, which requires the id and plate of the waybill.
   goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: { ...reply.data, transportId, carNo } });
 }
 

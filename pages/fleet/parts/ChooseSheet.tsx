@@ -16,7 +16,7 @@ type ChooseSheetProps<Row> = {
   list: ListSource;
   paramsOf: (search: string) => object;
   keyProps: keyof Row & string;
-  /** `textOf` returns the text that the user searches in, `noteOf` the text behind it. */
+  /** `textOf` returns the text that the user searches in, `noteOf` the text after it. */
   textOf: (row: Row) => string;
   noteOf?: (row: Row) => string;
   /** Called without a row if none was selected. */

@@ -15,8 +15,8 @@ type MonitorBriefCardProps = { vehicle: MonitorRecord; onClose: () => unknown; c
 const stateColors: Record<number, string | undefined> = { 1: Colors.text3, 2: Colors.success4 };
 
 /**
- * A card with a vehicle and its route, which is shown even if it is unknown. For a tractor it also shows the trailer,
- * and for a trailer the tractor.
+ * A card with a vehicle and its route. An unknown route is shown as dashes. For a tractor, the card also shows the
+ * trailer, and for a trailer the tractor.
  */
 export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCardProps) {
   const { carTypes, carState, trailerNo, carNo } = vehicle;
