@@ -22,8 +22,8 @@ export interface BusEvents {
 /** Events on React Native's `DeviceEventEmitter`. */
 export interface DeviceEvents {
   /**
-   * An event of the phone. It is declared here for listeners that must not keep it from others: of the listeners of
-   * `useNativeEventEmitter`, only the one that was mounted last gets an event.
+   * An event of the phone. `useNativeEventEmitter` passes it only to the listener that was mounted last. It is declared
+   * here, too, so that a page can listen with `useEvent` instead, which does not keep the event from other listeners.
    */
   APP_NET_CONNECT_STATE_CHANGE: HostEvents['APP_NET_CONNECT_STATE_CHANGE'];
   flist: undefined;

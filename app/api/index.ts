@@ -18,7 +18,8 @@ type Methods<Names extends Table> = {
 async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   const { verb, address, record } = filled(line, given);
   const options = { isChange: kindOf(line) === 'writes' };
-  // Some pages have a contract drawn up when they open. Only the user may repeat that, not a reload in the background.
+  // Some pages make the platform create a contract when they open. Only the user may repeat this, not a reload in the
+  // background.
   if (options.isChange && isUnattended()) return failureOf(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));

@@ -15,7 +15,7 @@ export const settings = {
   versionConfigAddress: reachable(
     process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
   ),
-  /** The name of the environment. That service uses it to choose the base URL. */
+  /** The name of the environment. The service at `versionConfigAddress` uses it to choose the base URL. */
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'online',
   /** The code by which the platform knows this type of app. If empty, "android" or "ios" is sent. */
   platformCode: process.env.EXPO_PUBLIC_PLATFORM_CODE ?? '',
@@ -58,7 +58,9 @@ export const settings = {
     /** Text that the tile service requires on the map, such as its name and approval number. */
     credit: process.env.EXPO_PUBLIC_TILE_CREDIT ?? '',
   },
-  /** Web maps that show a route if no map app is installed, and the name by which the second one knows this app. */
+  /**
+   * Web maps that show a route if no map app is installed. `source` is the name by which Baidu's map knows this app.
+   */
   webMaps: {
     gaode: process.env.EXPO_PUBLIC_WEB_MAP_GAODE ?? 'https://uri.amap.com',
     baidu: process.env.EXPO_PUBLIC_WEB_MAP_BAIDU ?? 'https://api.map.baidu.com',
@@ -83,7 +85,10 @@ export const settings = {
   /** The page that a shared insurance application links to. */
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',
 
-  /** For sharing a cargo source: the mini-program, the page for people who don't have it, and the thumbnail. */
+  /**
+   * For sending customers a link to their transports: the mini-program, the page for people who don't have it, and the
+   * thumbnail.
+   */
   shareMiniProgram: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
   sharePage: process.env.EXPO_PUBLIC_SHARE_PAGE ?? '',
   sharePicture: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',

@@ -67,7 +67,8 @@ test('deletes photos from the phone once the platform has them, and sends the ot
     carNo: '云A12345',
   });
 
-  // The file of the refused photo has arrived. The user must not pay for it again on a mobile network.
+  // The platform already has the file of the refused photo. Uploading it again on a mobile network would cost the user
+  // money.
   refused = [];
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['broken']));
@@ -79,7 +80,7 @@ test('deletes photos from the phone once the platform has them, and sends the ot
   await waitFor(() => expect(left()).toEqual([]));
 });
 
-test('a batch without a success, or without photos, does not stop the next one', async () => {
+test('an empty batch, or one in which every photo is refused, does not stop the next one', async () => {
   for (const batch of [['c'], []]) {
     [kept, refused] = [batch.map(photo), ['c']];
     const { asked } = takeAll();
@@ -112,7 +113,7 @@ test('photos of another user of the phone wait for that user', async () => {
   expect(asked.filter(([path]) => path === register)).toHaveLength(1);
 });
 
-test('sends a photo that has failed when the network is back, and a stored photo when its user logs in', async () => {
+test('sends a failed photo again when the network is back, and a stored photo when its user logs in', async () => {
   [kept, refused] = [[photo('g')], []];
   let fail = () => {};
   const broken = new Promise<Error>((resolve) => (fail = () => resolve(new Error('offline'))));
@@ -189,7 +190,7 @@ test.each([60, 160])('all photos arrive, even if they share the connection and e
   expect(arrived.sort()).toEqual(all.map(({ imageId }) => imageId));
 });
 
-test('a photo that is stored while others are being sent follows them, and each is sent once', async () => {
+test('a photo that is stored while others are being sent is sent after them, and each photo is sent only once', async () => {
   [kept, refused] = [[photo('e')], []];
   let arrive = () => {};
   const slow = new Promise<object>((resolve) => (arrive = () => resolve({})));

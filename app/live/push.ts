@@ -57,7 +57,8 @@ function handle({ notificationEventType, extras }: PushNotification) {
 /** Keeps the push service off until the user has agreed to it. Then starts it, once per run of the app. */
 export function startPush() {
   push.setAuth(false);
-  // Some changes on the phone, such as another text size, send the app back to its launch page without a new run.
+  // Some changes of the phone's settings, such as the text size, bring the app back to its launch page, but its
+  // JavaScript keeps running.
   isAtHome = false;
   // The phone then no longer reports what was chosen in an album that was open, so tasks that wait for it never end.
   presses.clear();

@@ -33,7 +33,12 @@ test.each<[string, string[], Move, string]>([
   ['goes back from a specific route', ['A', 'B', 'C'], { type: 'back', key: 'key of B' }, 'A'],
   ['never removes the last route', ['A'], { type: 'back' }, 'A'],
   ['resets to one route', ['A', 'B'], { type: 'reset', name: 'C' }, 'C'],
-  ['replaces after removing the same route', ['W', 'X', 'Y', 'Z'], { type: 'replace', name: 'X', count: 2 }, 'W X'],
+  [
+    'removes the route with the same name before it replaces two others',
+    ['W', 'X', 'Y', 'Z'],
+    { type: 'replace', name: 'X', count: 2 },
+    'W X',
+  ],
   ['replaces one route by default', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
   ['starts again when the only route is replaced', ['W'], { type: 'replace', name: 'X' }, 'Welcome'],
   ['keeps only the bottom route when it returns to the top', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],

@@ -94,9 +94,9 @@ const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page to which a name leads, or -1. A list is found anywhere on the stack. Of several
- * pages about a subject, the newest counts. But if `openAbove` has covered that page, it may contain a form, so a move
- * that names a subject opens a new page on top.
+ * Returns the index of the open page to which a name leads, or -1. Without `about`, as for lists, this is the lowest
+ * page with the name; with `about`, the newest one. But if `openAbove` has opened something on top of that page, it may
+ * contain a form, so a move that names a subject opens a new page instead.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));

@@ -7,9 +7,9 @@ import { type Held, msg } from './bus';
 // - shows an error message if no reply arrives,
 // - opens the certification page if the platform demands certification,
 // - may change something on the platform,
-// - is cancelled when the user cancels the task, unless it is a change, which can't be called back.
+// - is cancelled when the user cancels the task, unless it is a change, which can't be undone.
 //
-// These functions run code by other rules:
+// These functions run code with different rules:
 //
 //                     error message   certification page   may change something   cancelled with the task
 //   withoutErrorTip   no              yes                  yes                    yes

@@ -93,7 +93,7 @@ test.each([
 });
 
 test.each([
-  ['no reply', new Error('Network Error'), true],
+  ['a missing reply', new Error('Network Error'), true],
   ['a gateway timeout', 504, true],
   ['a refusal', 403, false],
 ])(
@@ -144,7 +144,7 @@ test('removes null fields from records, so that default values apply', async () 
 });
 
 test.each([
-  ['by its code', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
+  ['by the code of the reply', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
   ['by HTTP status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
 ])(
   'if the session is refused %s, "确定" leads to the login page, and the caller gets a reply',
@@ -167,8 +167,8 @@ test.each([
 );
 
 test.each([
-  ['has ended if that is refused, too', 401, true],
-  ['continues if that loads', { data: {} }, false],
+  ['has ended if this request is refused, too', 401, true],
+  ['continues if the record loads', { data: {} }, false],
   ['continues if no reply arrives', new Error('Network Error'), false],
 ])(
   "if services refuse by HTTP status, the user's record is requested once: the session %s",

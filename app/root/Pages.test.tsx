@@ -66,7 +66,7 @@ test('if the code of a page is gone and other pages are open below, asks the use
   expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
 });
 
-/** Starts the app up to its first question. The code of one page fails to load once. */
+/** Starts the app, and waits until it asks for consent. The code of one page fails to load once. */
 async function startWithLostCode() {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));

@@ -64,7 +64,7 @@ async function prepareAndChange() {
   await api.home.findDefContentInfo();
   await change();
 }
-/** For a form that is filled in and sent in a sheet, with a progress message. */
+/** Called when `sendFromSheet` ends, which sends a form from a sheet and shows a progress message. */
 const ended = jest.fn();
 async function sendFromSheet() {
   const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(ended);
@@ -165,7 +165,7 @@ test.each([
   ['a task that was started by `withPageLock`', ['扫码']],
   ['the enter key', ['姓名']],
 ])(
-  'a page that waits for the reply to %s can neither be tapped nor left, and then closes by itself',
+  'if %s sends a request, the page can neither be tapped nor left until the reply arrives, and then closes automatically',
   async (_, taps) => {
     const { tips, answer } = await openForm();
     for (const text of taps) await (text === '姓名' ? pressEnter(text) : tap(text));

@@ -88,7 +88,7 @@ test('after a lost reply, the focused form reloads at once, and the list below i
   expect(screen.getByText('新')).toBeTruthy();
 });
 
-test('if only the reload after a change is lost, the page stays locked until it has succeeded after all', async () => {
+test('if the reload after a change gets no reply at first, the page stays locked until it succeeds', async () => {
   const { now } = await openForm();
   now.delay = 1000;
   now.trouble = lost;
@@ -228,7 +228,7 @@ function Home() {
 screens.UserFeedback = Home;
 
 test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
-  'a user who leaves the certification page that %s has opened is not sent there again until they tap a button for it',
+  'a user who leaves the certification page that %s has opened is not sent there again until they tap a button that needs certification',
   async (page) => {
     screens.CertiProgressGlobal = () => <Text>请先完成认证</Text>;
     const { now } = await openForm();

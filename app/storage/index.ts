@@ -73,7 +73,7 @@ export const AsyncStorage = {
   async multiRemoveItem(names: readonly string[] = []): Promise<void> {
     await drop(names);
   },
-  /** Whether a user has logged in again in another tab of the browser. The stored session is then that one. */
+  /** Whether the stored session is a newer one, because a user has logged in again in another tab of the browser. */
   isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peek(cache.TOKEN_ID)),
   /** Removes the user's session, and stops their notifications. */
   clearUserStorage() {

@@ -15,8 +15,8 @@ import type { RootStore } from './RootStore';
 
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /**
- * An entry to open: a menu node, or only the fields of one that matter here. Its other fields become params of the
- * page.
+ * An entry to open: a menu node, or an object with only the fields of a menu node that matter here. All its fields
+ * except `url` and `id` become params of the page.
  */
 export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
 type Wanted = { modCode: string; type: string; choose?: boolean; patience?: number };
@@ -46,7 +46,10 @@ export class AuthorityStore {
     return this.authorityList.length ? undefined : this.store.replies.lacks('menus');
   }
 
-  /** The same for the company alone. If a user with a role type is refused menus, there is no company to wait for. */
+  /**
+   * Like `lacksMenus`, but for the company. If the platform refuses to send menus to a user with a role type, there is
+   * no company to wait for.
+   */
   get lacksEnterprise() {
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
     return isRefused ? undefined : this.lacksMenus;

@@ -28,7 +28,10 @@ const askAnew = ({ again }: Need) => again && void quietly(again);
 /** A request that got no reply and took longer than this many milliseconds has timed out. */
 const long = 20_000;
 
-/** When the user last left the app or returned to it. A sleeping phone loses replies without any timeout. */
+/**
+ * When the user last left the app or returned to it. A reply that is lost while the phone sleeps does not count as a
+ * timeout.
+ */
 let turnedAt = 0;
 AppState.addEventListener('change', () => (turnedAt = Date.now()));
 const isLong = (begun: number) =>
@@ -80,7 +83,7 @@ export class LatestReplies {
     }
   }
 
-  /** Registers data that the app needs. Returns a function that takes the reply, or undefined if none arrived. */
+  /** Registers data that the app needs. Returns a function to call with the reply, or without one if none arrived. */
   private need(name: string, counts: () => boolean, again: () => unknown) {
     const { state: before, losses = 0 } = this.needs.get(name) ?? {};
     const note = (need: Need) =>
@@ -118,7 +121,7 @@ export class LatestReplies {
     return this.needs.get(name)?.refusal;
   }
 
-  /** Requests all data again that is needed and has not arrived. */
+  /** Repeats the failed requests for data that the app needs. */
   askAgain = () => [...this.needs.values()].forEach(askAnew);
 
   /** Called after a login. Repeats the requests that were refused because a login or a certification was missing. */

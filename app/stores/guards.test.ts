@@ -125,7 +125,7 @@ test('a driver who has applied to a company can join another one only after with
   expect(seen.slice(4)).toEqual(['系统维护中']);
 });
 
-test('what depends on a permission re-renders when the permission changes', () => {
+test('an observer that reads a permission runs again when the permission changes', () => {
   const drawn: boolean[] = [];
   const stop = autorun(() => drawn.push(store.authorityStore.may('cost:edit', 'cost:add')));
   store.authorityStore.currentButtonPermissionList = ['cost:add'];
@@ -193,7 +193,7 @@ test('a driver who has only withdrawn the documents submits new ones to the same
   await accept?.();
   await waitFor(() => expect(userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', isAppliedFor: true }));
 
-  // If the reply to this check is lost, the driver still reads that the application was withdrawn.
+  // If the check after the withdrawal gets no reply, the driver still sees that the application was withdrawn.
   application.state = 1;
   await userStore.checkApplyEnterprise(() => {});
   platform({ [paths.fleet.checkApply]: new Error('Network Error') });

@@ -16,5 +16,5 @@ const StoreContext = createContext(store);
 export const RootStoreProvider = ({ children }: { children?: ReactNode }) =>
   createElement(StoreContext.Provider, { value: store }, children);
 
-/** Returns the root store. A component that is wrapped in `observer` re-renders when a field changes that it reads. */
+/** Returns the root store. A component that is wrapped in `observer` re-renders when a field that it reads changes. */
 export const useStore = () => useContext(StoreContext);

@@ -84,7 +84,7 @@ test('repeats a lost request automatically, but stops if the network is down', a
   expect([asked.length, authorityStore.may('cost:add')]).toEqual([6, true]);
 });
 
-test('repeats a refused request only a few times, because the first refusal may have been a mistake', async () => {
+test('repeats a refused request, because the refusal may have been a mistake, but only a few times', async () => {
   const { asked } = platform({ [buttons]: { success: false, msg: '系统繁忙' } });
   await authorityStore.getButtonByClientCode();
   for (let visit = 0; visit < 10; visit++) {

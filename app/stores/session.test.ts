@@ -224,7 +224,7 @@ test.each([
 test.each([
   ['dispatch', 'qyyg', 'enterprise'],
   ['driver', 'qyyh', ''],
-])('a user who becomes %s after a partner company is known to the platform as %s', async (role, type, joinType) => {
+])('a user of a partner company who becomes %s is known to the platform as %s', async (role, type, joinType) => {
   const asked: unknown[] = [];
   platform({ ...answers, [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }) });
   userStore.setTokenId('T1');
@@ -268,7 +268,7 @@ test.each([
   ['a driver with the other role name', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
   ['an employee of a company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
   ['an employee of a company', 'lost', 'qyyg', offline, [], '企业加载失败'],
-])('%s chooses 我是司机 while the menus are %s', async (_, __, role, reply, kept, enterprise) => {
+])('%s chooses 我是司机, but the request for the menus is %s', async (_, __, role, reply, kept, enterprise) => {
   let answerLate = (_reply: object) => {};
   const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
   platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
@@ -389,7 +389,7 @@ test('switching to an identity without a company leaves nothing of the previous 
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
-test('only after the next login, repeats requests that were refused because the session had expired, even if the home page is slow', async () => {
+test('requests that were refused because the session had expired are repeated after the next login, even if the home page is slow, but not before', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
   const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
   const times = () => asked.filter(([one]) => one === path).length;

@@ -13,7 +13,7 @@ Object.assign(globalThis, { TextDecoder, TextEncoder });
 
 const { messageCenterStore, socketStore, userStore } = store;
 
-/** Belongs to a company without an id, so that no to-dos are requested. */
+/** A company that the user belongs to. It has no id, so that no to-dos are requested. */
 const member = { list: [{}] };
 
 /** The platform's end of a message socket. It accepts every connection and remembers the topic of its subscription. */
@@ -136,7 +136,7 @@ test.each([
   await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
 });
 
-test('lists an order once, and reads it aloud each time, but only the last of several at once; other data only causes a reload', async () => {
+test('lists an order once, but reads it aloud each time; of several orders at once, reads only the last one aloud; other data only causes a reload', async () => {
   const { line } = await connect('qyyg', 'servicedesk');
   jest.useFakeTimers();
   line.deliver('not JSON');

@@ -45,8 +45,8 @@ export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').
 export const typedFigure = (text: string) => typedAmount(text, 3);
 
 /**
- * Cleans up an amount that the user applies for: it must start with a digit, and only a decimal point can follow a 0
- * there.
+ * Cleans up an amount that the user applies for: it must start with a digit, and if this is a 0, only a decimal point
+ * can follow.
  */
 export function typedApplication(text: string, most = Infinity) {
   const amount = typedAmount(text.replace(/^\..*$/s, '').replace(/^0\d+/, '0'));

@@ -6,7 +6,8 @@ test("a phone with the time zone of Vietnam writes China's time", () => {
   jest.useFakeTimers({ now: new Date('2026-12-23T23:30:00+08:00') });
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-23 23:30');
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-420);
-  // The test itself runs in China's time zone, so what is an hour behind there shows an hour more here.
+  // The test process still runs in China's time zone. So the hour that is added for a phone in Vietnam is one hour too
+  // many here.
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 00:30');
   expect(dayjs('2026-12-23 23:30').diff(dayjs(), 'minute')).toBe(-60);
   expect(dayjs('2026-12-23 23:30').format('HH:mm')).toBe('23:30');
