@@ -75,7 +75,7 @@ test("editing a contract keeps hidden fields and other people's changes; a refus
   });
 });
 
-test('changes a contract of the offline service without loading it by its number, which is a different one there', async () => {
+test('changes a contract of the offline service without loading it by its number, because that service uses different numbers', async () => {
   const { changes } = platform({ ...units, [paths.contract.uploadContract]: {} });
   show(AddOrEditContract, { type: 'edit', detail: contract as never });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });

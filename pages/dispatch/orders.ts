@@ -99,6 +99,6 @@ export function totalText(weightTotal?: Amount) {
   return Math.trunc(Number(weightTotal)) ? String(weightTotal) : '不限量';
 }
 
-/** Returns the weight that vehicles have already taken over, rounded to hide floating-point errors. */
+/** Returns the weight for which vehicles have already been dispatched, rounded to hide floating-point errors. */
 export const sentWeight = ({ weight, progress }: OrderRow) =>
   Number((Number(weight ?? 0) - Number(progress ?? 0)).toFixed(3));

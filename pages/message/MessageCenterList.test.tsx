@@ -63,7 +63,7 @@ test.each([
   ],
   ['BLZW', '', 'CustAgreement', { title: '标题', content: '<p>正文</p>' }],
 ])(
-  'marks a message of the group %s about %s as read and opens %s',
+  'marks a message of the group %s with the data "%s" as read and opens %s',
   async (groupCode, extralJson, routeName, params) => {
     const { asked, went } = open(groupCode, extralJson);
     fireEvent.click(await screen.findByText('标题'));
@@ -127,7 +127,7 @@ test.each([
   ['2027-01-02 23:59:00', '01月02日 23:59'],
   ['2026-12-31 08:05:00', '2026年12月31日 08:05'],
   ['', ''],
-])('on Wednesday, 6 January 2027, %s is shown as "%s"', (sent, label) => {
+])('on Wednesday, 6 January 2027, "%s" is shown as "%s"', (sent, label) => {
   expect(timeLabel(sent, dayjs('2027-01-06 12:00:00'))).toBe(label);
 });
 

@@ -81,7 +81,7 @@ test('keeps the other filters when the user changes the quick filter, search tex
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: '', goodsTypeName: '', appSource: 'HY' }));
 });
 
-test('passes the selected two places of a route line to the form, with the text that the list shows', async () => {
+test('passes the two selected places of a route line to the form, with the text that the list shows', async () => {
   const point = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
   platform({
     [paths.salesman.listRoadLinePointByRoadId]: ({ roadId }) => ({

@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  'an order whose contract is removed does not get the route line of that contract, which %s',
+  'an order does not get the route line of its contract if the contract is removed when the line %s',
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(
@@ -366,7 +366,7 @@ test.each(['has come', 'is still being looked up'])(
   },
 );
 
-test('a route line that the user selects replaces one that was found in the meantime; points count only for their own line', async () => {
+test('a route line that the user selects replaces one that was found in the meantime; selected points of another line are ignored', async () => {
   open({ detail: stored, type: 'edit' });
   act(() => {
     // The form does not render between these events, because the list covers it.

@@ -136,10 +136,7 @@ export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
       }
     : order;
 
-/**
- * Fills in what the order lacks about its customer from the customer's record. The order keeps the contacts that it
- * already has.
- */
+/** Adds missing customer data from the customer's record. The order keeps the contacts that it already has. */
 export function withMissingContacts(order: OrderForm, customer: Customer): OrderForm {
   const { custName, custType, businessName, businessMobile, followerVOList } = order;
   return withContacts(order, {

@@ -68,13 +68,16 @@ test('a copied order has no number, state or past dates; an edited order keeps t
   expect(orderForm(stored, 'edit')).toMatchObject(stored);
 });
 
-test.each(['edit', 'add'])('an order without a fuel card type gets the one that the form shows: %s', (type) => {
-  const typeOf = (oilCardAmountType?: { code: number } | null) =>
-    orderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
-  expect([typeOf(), typeOf(null), typeOf({ code: 2 })]).toMatchObject([{ code: 1 }, { code: 1 }, { code: 2 }]);
-});
+test.each(['edit', 'add'])(
+  'in the "%s" form, an order without a fuel card type gets the type that the form shows',
+  (type) => {
+    const typeOf = (oilCardAmountType?: { code: number } | null) =>
+      orderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
+    expect([typeOf(), typeOf(null), typeOf({ code: 2 })]).toMatchObject([{ code: 1 }, { code: 1 }, { code: 2 }]);
+  },
+);
 
-test.each(['edit', 'add'])('the form keeps the contacts of a stored order: %s', (type) => {
+test.each(['edit', 'add'])('the "%s" form keeps the contacts of a stored order', (type) => {
   const stored = { ...order, unLoadAddress: [{ ...place, name: '段玉梅', mobile: '13987650022' }] };
   const [point] = orderForm(stored, type, 'align').unLoadAddress;
   expect(point).toMatchObject({ linkMan: '段玉梅', linkMobile: '13987650022' });

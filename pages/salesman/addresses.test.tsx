@@ -78,7 +78,7 @@ test('saves a place in a city without districts; if it has no street, its name b
   expect(changes[0][1]).toEqual([expect.objectContaining({ city: '东莞市', addressDetails: '东莞水泥厂东门' })]);
 });
 
-test('sends the selected address to the form that opened the page; a missing address can be added for it', async () => {
+test('sends the selected address to the form that opened the page; a missing address can be added for the same form', async () => {
   const address = { ...region, id: '5', addressAlias: '龙溪市场', addressDetails: '祥城镇1号' };
   platform({ [paths.salesman.getOwnerAddressByType]: { data: [address] } });
   const { given, went } = showOver(SelectAddressSalesMan, {

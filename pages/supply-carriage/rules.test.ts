@@ -19,7 +19,7 @@ test.each([
   ['a publisher without a deposit', 3, { ...paid, deposit: '0' }, { mayRefund: true }, ['运单轨迹', '审核回单']],
   ['a carrier, even if there is a deposit', 1, paid, {}, ['运单轨迹', '装货报备']],
   ['everybody once the waybill is voided', 5, paid, { mayRefund: true, mayVoid: true }, ['退还订金']],
-])('returns the actions of a waybill for %s in state %i', (_, code, fields, rights, deeds) => {
+])('returns the actions for %s (waybill in state %i)', (_, code, fields, rights, deeds) => {
   const all = { mayRefund: false, mayVoid: false, ...rights };
   expect(deedsFor({ status: { code }, ...fields }, all)).toEqual(deeds);
 });
@@ -46,7 +46,7 @@ test.each([
   [1, ['平板', null], ['平板']],
   [1, ['平板', '13米', '危'], ['平板', '13米', '. . .']],
   [2, ['平板', '13米', '危'], ['平板', '13米', '危']],
-])('tags of a vehicle of type %i: %j', (code, names, shown) => {
+])('returns the tags to show for a vehicle of type %i with the tags %j', (code, names, shown) => {
   const bizCodeToName = names.map((name) => (name ? { name } : null));
   expect(marksOf({ carTypes: { code }, bizCodeToName })).toEqual(shown);
 });

@@ -75,7 +75,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
       const reply = await call;
       if (!isWanted) return;
       if (!reply.success) {
-        // Only requests without a reply can be tried again: a refusal would be the same.
+        // Only requests without a reply can be tried again: a refused request would be refused again.
         if (!reply.code) setLost(info);
         tip(reply.msg);
       } else if (reply.data) take(reply.data);

@@ -47,7 +47,7 @@ test('says what happens to the vehicles before it ends a source, and then update
   expect(asked.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);
 });
 
-test('applies the filter only after "确定"; another tab clears the drawer, but the list stays filtered', async () => {
+test('applies the filter only after a tap on "确定"; switching tabs clears the drawer, but the list stays filtered', async () => {
   const { asked } = platform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [], total: 0 } },
@@ -104,8 +104,8 @@ test('changes quotas only if the number of vehicles that have signed up is known
 });
 
 test.each([
-  ['asks with the count of the source itself', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
-  ['asks with the count from the list if the source has none', { data: {} }, '您是否要取消该货源？'],
+  ['uses the count of the source itself', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
+  ['uses the count from the list if the source has none', { data: {} }, '您是否要取消该货源？'],
   ['shows an error if no reply about the source arrives', new Error('Network Error'), undefined],
 ])('if the platform refuses to count the vehicles, ending a source %s', async (_, own, question) => {
   platform({

@@ -60,7 +60,7 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['油卡比例不能大于100%', { isOilCard: true, oilCardAmountType: [2], oilCardAmount: '130' }],
   [undefined, { isOilCard: true, oilCardAmountType: [1], oilCardAmount: '130' }],
   [undefined, { sourceType: 2, isWeighing: 0, isDeposit: true, isOilCard: true }],
-])('checks that a source is complete before it is published: %s', (text, change) => {
+])('returns %s as the problem that prevents a source from being published', (text, change) => {
   expect(problemOf({ ...whole, ...change }, true)?.text).toBe(text);
 });
 
@@ -165,7 +165,7 @@ test.each([
   [{ box: '单条车辆数不能大于总需要车辆数' }, '6', [quota(2, 7, 0), quota(2, 2, 3)]],
   [{ box: '单条车辆数不能小于单条已报车辆数' }, '6', [quota(2, 2, 3), quota(2, 7, 0)]],
   [{}, '6', [quota(2, 3, 3)]],
-])('checks a new total for a source for which five vehicles have signed up: %o', (problem, total, rows) => {
+])('if five vehicles have signed up for a source, checking a new total returns %o', (problem, total, rows) => {
   expect(totalProblem(total, 5, rows)).toEqual(problem);
 });
 
@@ -188,7 +188,7 @@ test.each([
   ['3', '不能小于已报名车辆数'],
   ['10', '输入值和总需车辆数相同'],
   ['12', ''],
-])('ten vehicles, four of them signed up, %s typed: %s', (typed, problem) => {
+])('if four of ten vehicles have signed up, typing %s as the new total gives the message "%s"', (typed, problem) => {
   expect(countProblem(typed, { carQuota: 10, carQuotaSign: 4, carQuotaSurplus: 6 })).toBe(problem);
 });
 test('counts an empty field as no vehicles', () => {

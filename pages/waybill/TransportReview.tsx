@@ -85,8 +85,8 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
   const sent = useRef<Decision & { shown: string }>(undefined);
 
   /**
-   * The reply to a decision can get lost. Tells the user if the reloaded receipts contain the decision, and returns
-   * whether they do.
+   * The reply to a decision can get lost. If the reloaded receipts contain the decision, tells the user and returns
+   * true.
    */
   function tellDecision(now: ReviewDetail, seen: ReviewDetail, differs: string) {
     if (!sent.current || !isDecided(now, sent.current)) return false;

@@ -95,7 +95,7 @@ test('saves another fuel consumption standard if the platform agrees and the dis
 
 test.each([
   ['where the trailer is coupled also removes the trailer', 2, ''],
-  ['where nothing happens to the trailer keeps it', 1, '云A1挂'],
+  ['where nothing happens to the trailer keeps the trailer', 1, '云A1挂'],
 ])('deleting a loading place %s', async (_, operation, trailerCarNo) => {
   const hours = { loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { changes } = platform({
@@ -244,7 +244,7 @@ test('approving keeps a photo and a mileage that the driver has just corrected, 
   expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
 });
 
-test('a refusal that never arrived does not count as saved because the receipts had been refused before', async () => {
+test('a refusal that never arrived does not count as saved, even if the receipts had already been refused before', async () => {
   const data = { ...receipts, receiptState: { code: 3 } };
   platform({
     ...units,

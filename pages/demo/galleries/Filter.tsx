@@ -41,7 +41,7 @@ const sections = {
   plate: { title: '车牌号', placeholder: '请输入车牌号' },
 };
 
-/** The filter sheet with all kinds of sections: once the page keeps the values, once the search bar does. */
+/** Filter sheets with all kinds of sections: in one, the page keeps the values; in the other, the search bar does. */
 export default function Filter() {
   const [isOpen, setIsOpen] = useState(false);
   const [values, setValues] = useState(start);

@@ -120,7 +120,7 @@ export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
     ...startAddr.map((point, index) => faultOf(point, known?.startAddr[index], '装', mustWeigh(detail, 1, index))),
     ...endAddr.map((point, index) => faultOf(point, known?.endAddr[index], '卸', mustWeigh(detail, 2, index))),
   ];
-  // Waybills from cargo sources by road have plain vouchers instead.
+  // Waybills from cargo sources by road have plain vouchers instead of listed items.
   const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
   return [...faults, ...files].find(Boolean) ?? '';
 }
