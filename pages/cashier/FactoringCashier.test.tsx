@@ -16,7 +16,7 @@ const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guide
 const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
 
 const unpaid = { code: 'WAIT_PAY', name: '待支付' };
-/** True whether or not the driver was charged. */
+/** A text that is true whether or not the driver was charged. */
 const afterAll = '您已报名，如未扣款，补付订金请联系货主';
 
 type Answer = Parameters<typeof platform>[0];
@@ -240,7 +240,7 @@ test('remembers a deposit for the next start from the moment when its cashier op
   expect(unseen()).toEqual([]);
 });
 
-test('looks up a payment that the platform does not know at the next start, but not after that', async () => {
+test('if the platform does not know about a payment, looks it up again at the next start, but not after that', async () => {
   jest.useFakeTimers();
   const { unmount } = open({ [paths.cashier.queryPayState]: { data: unpaid } });
   await press();

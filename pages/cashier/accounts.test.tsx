@@ -150,7 +150,7 @@ test.each([
   expect(sent(paths.cashier.setNewPayPwd)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
 });
 
-test('leads a company that cannot pay online yet from the cashier to the application', async () => {
+test('lets a company that cannot pay online yet apply for online payment from the cashier', async () => {
   const online = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
   open('Cashier', { [paths.cashier.pullCashierV2List]: { data: [online] } });
   await tap('首次使用？去申请开通');

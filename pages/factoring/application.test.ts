@@ -141,6 +141,6 @@ test.each([
   // A company that has transferred the money itself can still upload the vouchers.
   ['TO_BE_INSURED', { paymentDTO: { channelTypeCode: { code: 'XXZF' } }, allTotalAmount: 9 }, false, 'payment'],
 ])(
-  'an application in state %s with %j, opened from the list of unpaid ones: %s, is at stage "%s"',
+  'an application in state %s with %j (opened from the list of unpaid applications: %s) is at stage "%s"',
   (state, detail, isListed, stage) => expect(stageOf(detail, state, isListed)).toBe(stage),
 );

@@ -64,8 +64,8 @@ export async function calculate(request: TrialRequest) {
 }
 
 /**
- * Opens the generated contract, which the company signs in its second role. A user who leaves it unsigned returns to
- * the form.
+ * Opens the generated contract, which the company signs with `signType` 2 (its role in the contract). A user who leaves
+ * the contract unsigned returns to the form.
  */
 export const openContract = (enterpriseId: string, contractNo: string, comeFromRouter?: 'LendivaApplyRecord') =>
   goTo('LendivaViewContract', {

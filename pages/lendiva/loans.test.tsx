@@ -293,7 +293,7 @@ test.each([
   expect(tips).toEqual([]);
 });
 
-test('shows what the platform says is still owed after a payment', async () => {
+test('after a payment, shows the amount that is still owed according to the platform', async () => {
   let rest = bill;
   const { asked } = platform({
     [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {

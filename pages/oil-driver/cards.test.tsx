@@ -89,7 +89,7 @@ test.each([
   ['are refused at first and get no reply on reload', [refusal, loss], ['挂账卡'], ['挂账卡']],
   ['load, but the agreement cards are refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
   [
-    'are refused on reload, when the agreement cards load',
+    'load at first, but only the agreement cards load on reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],
@@ -127,7 +127,7 @@ test('updates the balance when the driver returns to a pay code that was left op
   expect(await screen.findByText('¥40')).toBeTruthy();
 });
 
-test('applies for money for a card only once; if no reply arrives, offers the orders, which show whether it was sent', async () => {
+test('applies for money for a card only once; if no reply arrives, offers to open the orders, which show whether the application was sent', async () => {
   const apply = paths.oil.allotApply;
   const { asked } = platform({ [apply]: new Error('Network Error') });
   const { went } = show(OilCardRecharge, { cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' } });

@@ -245,7 +245,7 @@ test('does not ask the driver again while the payment may be in progress, not ev
   expect(words()).toBe(3);
 });
 
-test('if the driver leaves before the platform replies, asks again later if it still waits for a decision', async () => {
+test('asks the driver again later if they leave before the reply arrives and the platform still waits for a decision', async () => {
   const order = { serialNo: 'S9', amount: 5, verificationStatus: { code: 2 } };
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: order },

@@ -41,4 +41,4 @@ test.each([
   [() => priceText({ goodsPrice: 7.1 }), 7.1],
   [() => priceText({ goodsPrice: null }), '--'],
   [() => priceText(undefined), undefined],
-])('%s', (said, expected) => expect(said()).toBe(expected));
+])('returns the expected value: %s', (said, expected) => expect(said()).toBe(expected));

@@ -148,7 +148,7 @@ test("shows a card's number before the company name, which may be cut off, so th
   expect(screen.getByText(/^车辆油卡 \(5822\)/)).toBeTruthy();
 });
 
-test('says so if a station sells nothing at the moment', async () => {
+test('shows a message if a station sells no fuel at the moment', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [] } },

@@ -15,7 +15,7 @@ export type Organisation = {
 };
 
 /**
- * The same organisation as the platform returns it to its administrator: one of the accounts on their refuelling page.
+ * The same organisation, as the platform returns it to its administrator: one of the accounts on their refuelling page.
  */
 export type OwnOrganisation = {
   organizationId?: string;

@@ -4,7 +4,10 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/business/oil';
 
 const routeFrom = 'QvyhShellEntCardListChengdu';
-/** The sub-cards that receive money from the region's internal account, of all companies that share it. */
+/**
+ * Lists the sub-cards that receive money from the region's internal account, of all the companies that share this
+ * account.
+ */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
   const owners = useOwnerSection();
   return (

@@ -150,7 +150,7 @@ test('allocates money to a regional card without a user, but not to a disabled c
   expect(went[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
 });
 
-test('lets the user select several cards from one search, even if only their accounts differ, and then lists all cards again', async () => {
+test('lets the user select several cards without a `uniqueKey` from one search, and then lists all cards again', async () => {
   const cards = ['9031', '9032', '9033'].map((cardNo) => ({
     ...card,
     cardNo,
@@ -201,7 +201,7 @@ test('hides the total if the records that belong to it did not load', async () =
   await screen.findByText('¥ --');
 });
 
-test('requests the changes of an account by account, type and order', async () => {
+test('requests the changes of the right account, with the selected types and order', async () => {
   const change = { enterpriseAccountChangeId: '1', businessType: { code: 4, name: '拨油' }, money: '-1234.50' };
   const { asked } = platform({
     [paths.energy.getBusinessTypeListShell]: {

@@ -114,7 +114,7 @@ test('if a scan gets no reply, the records show how the payment ends', async () 
   await screen.findByText('已核销', {}, { timeout: 4000 });
 });
 
-test('the records also show when a driver pays a few minutes after the scan, even if another driver has paid since then', async () => {
+test('the records also show a payment that a driver makes a few minutes after the scan, even if another driver has paid in the meantime', async () => {
   jest.useFakeTimers();
   const record = { pumpOilNo: 'H1', writeOffStatus: 0, writeOffTime: '2026-12-24 10:00:00' };
   const later = { pumpOilNo: 'H2', writeOffStatus: 1, writeOffTime: '2026-12-24 10:03:00' };

@@ -47,4 +47,4 @@ test.each([
     () => shareUsage({ ...share, total: '12', mallBuy: 0.5 }),
     { total: 12.5, amount: '累计核销(元)', count: '已用次数(余2次)' },
   ],
-])('%s', (said, expected) => expect(said()).toEqual(expected));
+])('returns the expected value: %s', (said, expected) => expect(said()).toEqual(expected));

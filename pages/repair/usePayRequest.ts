@@ -49,9 +49,9 @@ export function usePayRequest() {
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * Whether the driver can't have decided before: since the page opened, the platform has reported that nothing is
-   * waiting, and no decision has gone without a reply after that. Otherwise, a refusal may mean that an earlier
-   * decision has counted.
+   * Whether no earlier decision of the driver can still count. False when the page opens, true once the platform has
+   * reported that nothing is waiting, and false again after a decision that got no reply. While this is false, a
+   * refusal may mean that an earlier decision has counted.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');

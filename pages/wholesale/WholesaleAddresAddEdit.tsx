@@ -35,8 +35,8 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /**
- * Fields that are only valid together. The street comes first, because the others belong to another place if it
- * differs.
+ * Fields that are only valid together. The street comes first, because it decides: if it differs, the other fields
+ * belong to another place.
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**

@@ -153,7 +153,7 @@ test('accepts only complete accounts, and submits the application with the submi
   expect(changes.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
 });
 
-test('does not submit an application again if the platform has received it without a reply, or while that is unknown', async () => {
+test('after a missing reply, does not submit an application again if the platform has received it, or while that is unknown', async () => {
   const known: unknown[] = [];
   let list: object | Error = { data: known };
   const { changes } = platform({

@@ -19,7 +19,10 @@ export const takeTypes = [
 
 export const isQuantity = (text: string) => Number(text) > 0;
 
-/** Returns a message about the first missing selection of those that must come before the quantity. */
+/**
+ * Returns a message about the first missing selection. Brand, oil type and address must be selected before the
+ * quantity.
+ */
 export function missingChoice({ brand, oilType, address }: Purchase) {
   if (!brand) return '请选择品牌';
   if (!oilType) return '请选择油品';

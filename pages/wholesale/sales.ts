@@ -7,7 +7,7 @@ export type OilType = { code: number | string; name: string };
 export type Brand = { id: string; brandName: string };
 type Region = { province: string; city: string; district: string; address: string };
 
-/** An order by the ton, and how much of its oil is still in the depot. */
+/** An order for oil by the ton, and how much of its oil is still in the depot. */
 export type SaleOrder = Region & {
   id: string;
   saleNo: string;

@@ -10,7 +10,7 @@ import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactio
 type TransactionPageProps = {
   id: string;
   load: () => Promise<ServerReply<TransactionDetail>>;
-  /** Whether to show how many litres each card has paid for, as drivers see it. */
+  /** Whether to show how many litres each card has paid for. Drivers see this, companies don't. */
   hasLitres?: boolean;
 };
 
