@@ -6,7 +6,7 @@ import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { isChange, paths } from './paths';
 
-/** A reply of the platform. `isLost` marks a request that got no reply, so nobody knows what it has done. */
+/** A reply from the platform. `isLost` marks a request that got no reply, so nobody knows what it has done. */
 export type Reply<Data = unknown> = {
   success?: boolean;
   code?: number;

@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { player } from './sound';
 
 const mockSounding = new Set<string>();
-/** As on a phone, a player that was removed goes on playing, but no longer reports its end. */
+/** As on a phone, a removed player keeps playing, but no longer reports when it has finished. */
 jest.mock('expo-audio', () => ({
   createAudioPlayer: (path: string) => ({
     addListener() {},

@@ -8,7 +8,7 @@ import { withPushy } from './withPushy';
 
 const App = withPushy(() => null);
 
-/** Starts the app with this reply of the update service. `done` lists what happened to the versions. */
+/** Starts the app with this reply from the update service. `done` lists what happened to the versions. */
 function start(update: Partial<UpdateInfo>, flags = {}) {
   const done: string[] = [];
   let listener: ((state: AppStateStatus) => void) | undefined;

@@ -111,7 +111,7 @@ test.each([
   ['a login page', '<html></html>'],
   ["the gateway's own JSON", '{"status":503}'],
   ['an empty body', ''],
-])('%s with status 200 does not count as a reply of the platform', async (_, body) => {
+])('%s with status 200 does not count as a reply from the platform', async (_, body) => {
   mockHost({ filePart: async () => new File([], 'image.png') });
   platform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();

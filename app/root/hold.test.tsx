@@ -199,9 +199,9 @@ test('a page that is still waiting does not lock the next page on top of it', as
 });
 
 test.each([
-  ['the phone is looking for its position', '定位'],
+  ['the phone is still getting its position', '定位'],
   ['a search is running that the page had started earlier', '查找'],
-])('if the user leaves while %s, nothing is sent any more', async (_, key) => {
+])('sends nothing if the user leaves while %s', async (_, key) => {
   const { asked } = await openForm();
   search = late();
   await tap(key);
@@ -223,7 +223,7 @@ test('a task can close a page that it has opened', async () => {
   screen.getByText('提交');
 });
 
-test('after ten seconds the user can leave, and a late reply then closes no other page', async () => {
+test('the user can leave after ten seconds, and a late reply does not close another page', async () => {
   const { asked, answer } = await openForm();
   await tap('提交');
   await pass(10_000);

@@ -3,7 +3,7 @@ import { config } from '@/app/config';
 
 import type { Enterprise } from './records';
 
-/** In which capacity the user acts: a role, and the business platform that the role belongs to. */
+/** The capacity in which the user acts: a role, and the business platform that the role belongs to. */
 export type Identity = { role: string; modCode: string };
 
 /** Drivers have two role names, depending on where they chose their identity. */

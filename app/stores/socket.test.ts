@@ -93,7 +93,7 @@ const frame = (BusinessType: string, id = '7') =>
 
 test.each([
   [
-    'a driver is told about cargo sources',
+    'a driver is notified of cargo sources',
     'qyyh',
     'servicedesk',
     'sourceNotice',
@@ -101,16 +101,16 @@ test.each([
     { isNewDriverSource: true },
   ],
   [
-    'a company is not told about cargo sources',
+    'a company is not notified of cargo sources',
     'qyyg',
     'servicedesk',
     'sourceNotice',
     'enterprise',
     { isNewDriverSource: false },
   ],
-  ['a company is told about orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
+  ['a company is notified of orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
   [
-    'a user who works for a company by role type is told about orders, whatever the previous identity was',
+    'a user who works for a company by role type is notified of orders, whatever the previous identity was',
     'dispatch',
     'businessPlat',
     'orderSoure',

@@ -15,7 +15,10 @@ const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoad
 /** The fields of an order that depend on its places: the route line, the mileage and its cost. */
 export const wayOfOrder = [...line, ...run];
 
-/** Fields of an order that make sense only together, the deciding field first: see `changesOnto`. */
+/**
+ * Groups of order fields that only make sense together. The first field of a group decides whether the whole group is
+ * taken from the form: see `changesOnto`.
+ */
 export const orderGroups = [
   [
     'custId',

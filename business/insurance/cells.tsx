@@ -19,7 +19,7 @@ type RadioProps = {
   checked?: boolean;
   label?: ReactNode;
   onChecked?: () => unknown;
-  /** Replaces the usual mark while it is checked. */
+  /** Replaces the default icon while the box is checked. */
   checkedIcon?: PictureName;
   labelStyle?: StyleProp<TextStyle>;
 };

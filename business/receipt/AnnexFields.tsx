@@ -16,7 +16,7 @@ type AnnexFieldsProps = {
   most?: { pictures: number; films: number };
   /** The verb on the tiles that add files. */
   verb?: string;
-  /** Called before photos are taken: says for which item the camera's next photos are. */
+  /** Called before photos are taken, with the position of the item that the camera's next photos are for. */
   onArm: (position: number) => unknown;
   /** Opens an album of earlier watermark photos, for the items that accept them. */
   onAlbum?: () => unknown;

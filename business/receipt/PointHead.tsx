@@ -14,7 +14,7 @@ type PointHeadProps = {
   index?: number;
 };
 
-/** Shows to which point of a waybill the fields below it belong. */
+/** Shows which point of a waybill the fields below it belong to. */
 export function PointHead({ type, address, index }: PointHeadProps) {
   const { title, tips, colors } = pointOf({ type });
   return (

@@ -8,7 +8,7 @@ import { FieldTitle } from './FieldTitle';
 type VoucherFieldProps = {
   fileUrl?: string | null;
   onChange: (fileUrl: string) => unknown;
-  /** Called before photos are taken: says for which place the camera's next photos are. */
+  /** Called before photos are taken, so that the form knows which place the camera's next photos are for. */
   onArm: () => unknown;
   required?: boolean;
   title?: string;

@@ -40,7 +40,7 @@ test.each([
 
 const pieces = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };
 test.each([
-  ['the reviewer has typed it', pieces, { netWeight: '118' }, '118'],
+  ['the reviewer has typed the number directly', pieces, { netWeight: '118' }, '118'],
   [
     'two people have each corrected one of the weights',
     { ...pieces, tarWeight: '2', netWeight: '118.000' },
@@ -80,7 +80,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'both have changed a weight, each a different one',
+    'the user and somebody else have changed different weights',
     { roughWeight: 41, tarWeight: 15, netWeight: 26 },
     { roughWeight: 40, tarWeight: '16', netWeight: '24.000' },
     [{ roughWeight: 40, tarWeight: 15, netWeight: 25 }],
@@ -88,7 +88,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     ['netWeight'],
   ],
   [
-    'both have replaced a photo, each a different one',
+    'the user and somebody else have replaced different photos',
     slip('a,x'),
     { ...slip('b,y'), localPaths: ',file:y' },
     [slip('a,b')],
@@ -104,7 +104,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'both have replaced a photo, each in a different item',
+    'the user and somebody else have replaced photos in different items',
     { items: [slip('x'), slip('b')] },
     { items: [slip('a'), slip('y')] },
     [{ items: [slip('a'), slip('b')] }],

@@ -65,7 +65,7 @@ type OwedReport = {
   screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
   /** The `type` of its `ReceiptRecord`. */
   type: PointKind;
-  /** The name of its cards when they are corrected. */
+  /** The name of the report's cards in error messages when the driver corrects them. */
   note: string;
   mileage?: string;
   /** The names under which the platform stores the required uploads, by type of waybill. */

@@ -34,9 +34,9 @@ export function changesOnto<Fields extends object>(
 }
 
 /**
- * Returns a `changesOnto` for a form that stays open if no reply arrives. The platform may have saved what was sent,
- * and may write it in its own way. A field that was sent once is therefore compared with the current record, so that
- * the user can restore its `first` value.
+ * Returns a `changesOnto` for a form that stays open if no reply arrives. The platform may have saved the values that
+ * were sent, possibly in a different format. So a field that was sent once is compared with the current record from
+ * then on, not with `first`. Otherwise, a user who restores the `first` value would seem to have changed nothing.
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();

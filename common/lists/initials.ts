@@ -1,8 +1,8 @@
 export type Section<Row> = { title: string; data: Row[] };
 
 /**
- * Groups records by the initial of a name. Chinese characters count by their pinyin, and records without a name are
- * left out.
+ * Groups records by the initial of a name. Chinese characters are grouped by the first letter of their pinyin. Records
+ * without a name are left out.
  */
 export async function sectionsOf<Row extends object>(rows: readonly Row[], field: string): Promise<Section<Row>[]> {
   // Loaded on demand, because the pinyin of all characters is far larger than the rest of the app's widgets.

@@ -24,7 +24,10 @@ type QVImageProps = {
   defaultSource?: PictureSource | null;
   /** A text below that picture. */
   emptyDesc?: string;
-  /** Gets the address of the full picture, not of the thumbnail, or undefined for one of the app's own pictures. */
+  /**
+   * Called with the address of the full picture, not of the thumbnail, or with undefined for one of the app's own
+   * pictures.
+   */
   onClick?: (address?: string) => unknown;
   onLoad?: () => unknown;
   onError?: () => unknown;

@@ -99,7 +99,7 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
 export type TableColumnProps = {
   value?: string | number | null;
   width?: number;
-  /** Gets the value, so that the page can show a text in full that the cell cuts off. */
+  /** Called with the value, so that the page can show the full text if the cell cuts it off. */
   click?: (value: string | number | null | undefined) => unknown;
   /** Shown right after the value. */
   index?: ReactNode;

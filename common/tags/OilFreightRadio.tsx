@@ -35,7 +35,7 @@ export const OilFreightRadio = ({ type, value, style }: OilFreightRadioProps) =>
 
 type OilFreightRadioCustomProps = { title?: string; value?: Value; style?: StyleProp<ViewStyle> };
 
-/** The same label for any amount. */
+/** Shows any other amount in yuan, with its own title, in the same style as `OilFreightRadio`. */
 export const OilFreightRadioCustom = ({ title = '', value, style }: OilFreightRadioCustomProps) => (
   <Label title={`${title} `} before="¥" value={String(value ?? '')} style={style} />
 );

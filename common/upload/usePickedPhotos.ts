@@ -22,8 +22,8 @@ let armed: readonly object[] = [];
 const without = (form: object) => armed.filter((other) => other !== form);
 
 /**
- * Receives the photos of the watermark camera and its albums for a place in a form. `arm(place)` says to which place
- * the next photos belong.
+ * Receives the photos of the watermark camera and its albums for a place in a form. `arm(place)` sets the place that
+ * the next photos belong to.
  */
 export function usePickedPhotos<Place>(
   onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,

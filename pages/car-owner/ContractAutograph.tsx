@@ -44,7 +44,8 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
     const reply = await sign(contract, routerFrom, uploaded.data.localId);
     if (!reply.success) {
-      // Leaves before the dialog opens, so that 知道了 does not lead back to the contract either.
+      // Leaves the contract before the dialog opens: 知道了 only closes the dialog, so the contract must no longer be open
+      // below it.
       if (!reply.code) seeRecords();
       return showFailure(reply, () => {}, tip, '合同可能已经签署');
     }

@@ -44,7 +44,10 @@ const placeFields = (end: End) =>
     `lgt${end}`,
   ] as const;
 
-/** Fields that only make sense together, the deciding field first: see `changesOnto`. */
+/**
+ * Groups of fields that only make sense together. The first field of a group decides whether the whole group is taken
+ * from the form: see `changesOnto`.
+ */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
   placeFields('From'),

@@ -26,8 +26,8 @@ export function useUnfinishedCertification() {
     setIsReminding(true);
   }
 
-  // A message that arrives while the home page loads requests the certification state again. The reply may arrive only
-  // after the page has loaded, and so may the company.
+  // The certification state can arrive after the home page has loaded, because a message that arrives during loading
+  // makes the app request it again. The company can also arrive late.
   const { applyEnterpriseStatus, enterpriseInfo } = store.userStore;
   const latest = useLatest(remind);
   useEffect(() => {

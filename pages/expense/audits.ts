@@ -15,7 +15,10 @@ export const auditTabs: AuditTab[] = [
 type Asked = { carNo: string; time1: string; time2: string; types: Value[]; states: Value[]; kind: string };
 type Totals = Record<string, Value | undefined>;
 
-/** One service stores fuel and urea, another one the other costs. They expect the same data in different forms. */
+/**
+ * One service stores the costs of fuel and urea, another stores all other costs. They expect the same data in different
+ * forms.
+ */
 export const auditLists = {
   expense: {
     source: {

@@ -273,7 +273,7 @@ test('submits a quotation with its number and file, then opens the completed quo
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
 });
 
-test('shows a quotation whose reply was lost as the platform received it, not as it was edited afterwards', async () => {
+test('if no reply arrives, shows the submitted quotation as the platform has saved it, without later edits', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
   let baseQuotation: object = { auditState: { code: 0, name: '待报价' }, fileDTOS: [file] };
   let isAway = false;

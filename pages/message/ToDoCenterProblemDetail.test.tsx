@@ -58,7 +58,7 @@ test('replaces a broken vehicle with another one and its driver', async () => {
   expect(sent()).toEqual([{ ...breakdown, ...handling }]);
 });
 
-test('after another vehicle was selected, offers only its own drivers, if it has any', async () => {
+test('after the user selects another vehicle, offers only the drivers of that vehicle, if it has any', async () => {
   const { tips } = open();
   await tap('派车');
   await tap('安排车辆');

@@ -15,7 +15,7 @@ import { refuelWord } from './refuelWord';
 const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
 
-/** A driver with one card of each kind and no station nearby. `more` adds or replaces replies of the platform. */
+/** A driver with one card of each kind and no station nearby. `more` adds or replaces replies from the platform. */
 function driver(more: Parameters<typeof platform>[0] = {}) {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
   return platform({

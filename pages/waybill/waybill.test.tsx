@@ -260,7 +260,7 @@ test('a refusal that never arrived does not count as saved, even if the receipts
   await screen.findByText('回单已更新，请重新核对');
 });
 
-test('an empty receipt form keeps what was typed when it reloads, even if that fails', async () => {
+test("an initially empty receipt form keeps the user's input when it reloads, even if the reload fails", async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const waiting: ((reply: object) => void)[] = [];
   platform({ ...units, [tick]: () => new Promise((resolve) => waiting.push(resolve)) });

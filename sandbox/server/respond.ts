@@ -77,7 +77,7 @@ function callOf(request: IncomingMessage, data: Data, params: Call['params'], bo
   };
 }
 
-/** Returns the values that a path has for the "{name}" parts of a route, or null if the path is a different one. */
+/** Returns the values in a path for the "{name}" parts of a route, or null if the path does not match the route. */
 function matchLine(line: string, asked: string): Record<string, string> | null {
   const parts = line.split('/');
   const values = asked.split('/');

@@ -57,7 +57,7 @@ async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   return { ...photo, uri };
 }
 
-/** Returns the chosen files. Photos are made smaller one after the other, because each one needs memory. */
+/** Returns the chosen files. Photos are made smaller one at a time, because each of them needs a lot of memory. */
 async function filesOf(answer: Promise<ImagePickerResult>, source: PictureSource, isFilm: boolean) {
   const { assets } = await answer;
   if (isFilm || !assets) return assets;

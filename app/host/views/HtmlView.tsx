@@ -38,7 +38,7 @@ export function HtmlView({ html }: HtmlViewProps) {
           if (told > 0) setHeight(told);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
-          // iPhones also call this for the text itself.
+          // iPhones call this not only for links, but also when the view loads `html`.
           if (url === 'about:blank') return true;
           if (/^(https?|tel|mailto):/i.test(url)) Linking.openURL(url).catch(() => undefined);
           return false;

@@ -25,7 +25,8 @@ export function useViewKey() {
  */
 export function usePage(options?: DOMProps) {
   const { key, renew } = useViewKey();
-  // Counts how often the page has opened. A page that the phone has killed and loaded again needs everything once more.
+  // Counts how often the page has opened. If the phone has killed the page and loaded it again, the page needs all its
+  // data again.
   const [opened, setOpened] = useState({ times: 0, key: -1 });
   const dom: DOMProps = {
     style: styles.page,

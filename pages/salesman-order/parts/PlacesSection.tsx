@@ -29,7 +29,9 @@ type PlacesSectionProps = {
    * Whether the places belong to a cargo source. If so, none can be added or deleted, and their hours cannot change.
    */
   isFixed?: boolean;
-  /** Gets a function that changes the latest places, and whether they may need a different route line afterwards. */
+  /**
+   * Receives a function that changes the latest places, and whether they may need a different route line afterwards.
+   */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;
   /** Called if the user has selected a cargo source instead of an address. */
   onSource?: (id: string) => unknown;

@@ -25,7 +25,8 @@ function keep(drawn: Command[], command: Command) {
 }
 
 /**
- * The map for the screens. It knows the phone's position and the names of places, which the map's own page does not.
+ * The map component that screens use. It knows the phone's position and the names of places. `MapPage`, which draws the
+ * map, does not.
  */
 export function MapView(props: MapViewProps & CommandProps) {
   const { style, locationIcon, isTapPosition = false, zoomControlsEnabled = false, zoomLevel } = props;
