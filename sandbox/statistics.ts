@@ -98,7 +98,7 @@ export const statistics = answers('supply', {
   },
   statisticsForCargoTotal(call) {
     const { source, waybills } = ofSource(call);
-    // For goods without a weight, adds up trips or pieces.
+    // Goods without a weight are added up in their own unit, such as pieces or trips.
     const loaded = (from: number) =>
       sum(
         waybills.filter(({ status }) => status >= from),

@@ -41,8 +41,8 @@ const detailOf = (data: Data, waybill: Waybill) => ({
 });
 
 /**
- * The states of the waybills that each of a customer's figures includes: by default "in transit" and "delivered", for 1
- * only "delivered", for 2 only "in transit".
+ * The states of the waybills that each of a customer's figures includes: by default "in transit", "delivered" and
+ * "finished", for 1 only the last two, for 2 only "in transit".
  */
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 

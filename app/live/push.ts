@@ -57,7 +57,7 @@ function handle({ notificationEventType, extras }: PushNotification) {
 /** Keeps the push service off until the user has agreed to it. Then starts it, once per run of the app. */
 export function startPush() {
   push.setAuth(false);
-  // Some changes of the phone's settings, such as the text size, bring the app back to its launch page, but its
+  // Some changes of the phone's settings, such as the display size, bring the app back to its launch page, but its
   // JavaScript keeps running.
   isAtHome = false;
   // The phone then no longer reports what was chosen in an album that was open, so tasks that wait for it never end.

@@ -13,7 +13,7 @@ type Answer = Promise<{ granted: boolean }>;
 
 /**
  * Whether the user lets the app do something. Asks only if the permission is not granted yet: Android pauses the app
- * for each request, even if it replies without asking the user, and after each pause the app offers updates again.
+ * for each request, even if it replies without asking the user, and after each pause the app checks for updates again.
  */
 export async function isPermitted(read: () => Answer, ask: () => Answer): Promise<boolean> {
   // In a browser, only the request itself shows whether there is a camera or a microphone at all.

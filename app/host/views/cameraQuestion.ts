@@ -26,9 +26,9 @@ const script = `
 `;
 
 /**
- * On Android, a web page's field for photos does nothing until the app has the camera permission, but the web view does
- * not ask the user for it. With this script, the first tap on such a field asks for the permission, and the next one
- * opens the field.
+ * On Android, a web page's field for new photos (`capture`) does nothing until the app has the camera permission, and
+ * other fields for photos don't offer the camera. The web view does not ask the user for the permission. With this
+ * script, the first tap on such a field asks for it, and the next one opens the field.
  * A field that accepts only newly recorded videos would never open, and would block the page's other fields, too. So
  * the script lets it accept videos from the album as well.
  */
