@@ -22,7 +22,7 @@ export type CashierDeskProps = {
    * Called when the user leaves without a result. With "real_name_un_auth", the user wants to verify their identity.
    */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
-  /** The platform no longer knows the session. The page that shows the package has to start the next one. */
+  /** Called when the platform no longer knows the session. The page that shows the package has to start a new one. */
   onSessionExpired: () => void;
   onPayment: (now: PaymentStage) => unknown;
   appid: string;
@@ -55,8 +55,8 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     request,
     requestConfig,
     appId: appid,
-    // A view that the user has left must not ask anything, and failures that only the expired session has caused are
-    // not shown.
+    // No dialogs are opened for a view that the user has left, or for failures that only the expired session has
+    // caused.
     dialog: {
       ...dialog,
       open: (question) => (isThere(id) && !isExpired.current ? dialog.open(question) : Promise.resolve(undefined)),

@@ -21,12 +21,12 @@ export function useChecks() {
   async function hasPassword(onWanted: () => void, onRefused = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (reply.isLost) {
-      // Nobody knows whether the user has one.
+      // Without a reply, it is not known whether the user has a password.
       void tellWhy('请求异常', reply).then((isRead) => isRead && onRefused());
       return false;
     }
     if (reply.data === true) return true;
-    // A refusal may only mean that the user has none.
+    // The refusal may only mean that the user has no password.
     const message = (!reply.success && reply.msg) || '您还没设置密码暂不能进行相关操作';
     void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((answer) => {
       if (answer) onWanted();
@@ -34,7 +34,7 @@ export function useChecks() {
     });
     return false;
   }
-  /** For views that nobody may open without a password. */
+  /** Checks that the user has a password, for views that can't be used without one. */
   const passwordGate = () =>
     hasPassword(
       () => viewReplace('SetTransactionPassword'),

@@ -59,10 +59,10 @@ export function createCashierRequest(
 export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 
 type RequestEvents = {
-  /** The platform no longer knows the session. */
+  /** Called when the platform no longer knows the session. */
   onExpired: () => void;
   onPayment: (now: PaymentStage) => unknown;
-  /** Something was changed on the platform, or may have been. */
+  /** Called when something was changed on the platform, or may have been. */
   onChange: () => void;
 };
 
@@ -88,7 +88,7 @@ export function answering(
     get: (path, query) => watched(get<never>(path, query)),
     async post(path, body) {
       const isPayment = path === paths.atOncePayV2;
-      // From now on, the phone may kill the app at any moment.
+      // Reported before the request is sent, because the phone may kill the app at any moment after that.
       if (isPayment) await onPayment('sent');
       const reply = await watched(post<never>(path, body), isChange(path) ? unanswered : noReply);
       if (isChange(path)) onChange();

@@ -20,9 +20,9 @@ type AuthorizeFormProps = {
   /** Sends the authorisation. */
   authorize: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;
-  /** Opens the list of drivers with whom the card is shared, on top of the form. */
+  /** Opens a page on top of the form that lists the drivers the card is shared with. */
   seeShares: () => unknown;
-  /** The name of the card and what it pays for, as they appear in the texts. */
+  /** The name of the card and what it pays for, as used in the texts of the form. */
   name?: string;
   purpose?: string;
 };

@@ -15,7 +15,7 @@ type CardFaceProps = {
   disable?: boolean;
   /** Without it, the card can't be tapped. */
   cardClick?: () => unknown;
-  /** Shown at the top right: whose card it is. */
+  /** Shown at the top right, such as the name of the card's owner. */
   badge?: ReactNode;
   /** Shown at the bottom right. */
   corner?: ReactNode;

@@ -14,7 +14,7 @@ type ShareRecordPageProps = ListSource & {
   card: SharedCard;
   usage?: (record: ShareRecord) => Usage;
   recall: (share: { id: string }) => Promise<ServerReply>;
-  /** Tells the user what recalling a share means. */
+  /** Explains what happens when a share is recalled. */
   recallText: string;
   shareText: string;
   onShare: () => unknown;

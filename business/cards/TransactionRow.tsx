@@ -12,7 +12,7 @@ export type TransactionRowProps = {
   onClick?: () => unknown;
 };
 
-/** One transaction of a card: what it was, how much, and when. */
+/** One transaction of a card, with its title, amount, time and balance. */
 export const TransactionRow = ({ title, amount, isOut, time, balance, onClick }: TransactionRowProps) => (
   <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
     <View style={styles.line}>

@@ -11,8 +11,8 @@ const unknown: Article = { title: '协议加载中，点击重试' };
 type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
 
 /**
- * The consent to the freight transport agreement, with a link to read it. The form decides what is possible without
- * consent.
+ * A checkbox to accept the freight transport agreement, with a link to read it. The form decides what is possible
+ * without consent.
  */
 export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
   /** Undefined until they have loaded. */

@@ -9,7 +9,9 @@ import { PaperPhoto } from './PaperPhoto';
 import { RetakeBadge } from './RetakeBadge';
 
 export type CertiImageItemProps = {
-  /** The name of the page. Screen readers read it aloud; with `isTitled`, it is also shown over the example. */
+  /**
+   * The name of the certificate page. Screen readers read it aloud; with `isTitled`, it is also shown over the example.
+   */
   title: string;
   selectImg?: (fileId: string) => unknown;
   /** File id of the photo. */

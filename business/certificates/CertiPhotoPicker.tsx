@@ -12,7 +12,7 @@ export type CameraType = 'jsz' | 'xsz' | 'default' | 'truck';
 
 type CertiPhotoPickerProps = {
   visible: boolean;
-  /** Replaces the usual advice. */
+  /** Replaces the default advice on how to take the photo. */
   tips?: ReactNode;
   exempleImg?: ExamplePage; // sic
   cameraType: CameraType;
@@ -21,8 +21,8 @@ type CertiPhotoPickerProps = {
 };
 
 /**
- * Asks where the photo of a page comes from: the certificate camera, which sends it with the event "certiCameraMsg", or
- * the album.
+ * Lets the user choose where the photo of a page comes from: the certificate camera, which sends it with the event
+ * "certiCameraMsg", or the album.
  */
 export function CertiPhotoPicker({
   visible,

@@ -30,7 +30,10 @@ type VehiclePhotoBlockProps = {
   addType?: string;
   /** Whether the certificate has expired. */
   isOutDate?: boolean;
-  /** Shows the photos alone, with their captions over the examples, or each next to its example. */
+  /**
+   * The layout: only the photos ("plain"), photos with their captions over the examples ("titled"), or each photo next
+   * to its example ("sample").
+   */
   look?: 'plain' | 'titled' | 'sample';
 };
 

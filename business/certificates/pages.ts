@@ -5,8 +5,8 @@ import type { ExamplePage } from './ExamplePicture';
 import { recognitionOf, vehiclePages } from './vehiclePapers';
 
 /**
- * How a photo is taken: with the sheet for certificates, from the album, or ("phone") with the usual choice of camera
- * or album.
+ * How the user adds a photo: with the sheet for certificates (an object), from the album, or with the usual choice of
+ * camera or album ("phone").
  */
 export type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
 
@@ -36,7 +36,9 @@ export function wayOfPage(key: string): Way {
   };
 }
 
-/** Asks the platform to read the text of a page. It reads only the main pages. */
+/**
+ * Asks the platform to read the text of a page. It reads only the main pages; for all others, this returns undefined.
+ */
 export function readPage(key: string, fileId: string) {
   if (key === 'driverLicencePhotoFrontId') return api.supply.driverLicenseOcr(fileId);
   if (key === 'qualificationPhotoFrontId') return api.supply.roadQuaOcr(fileId);

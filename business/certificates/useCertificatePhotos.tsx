@@ -14,13 +14,13 @@ type Options<Key extends string> = {
   directory?: string | ((key: Key) => string);
   wayOf?: (key: Key) => Way;
   /**
-   * Asks the platform whether it can read a page; returns undefined for pages that need not be read. Use the text that
-   * it reads only while `isThere()` is true: the user may have taken a better photo.
+   * Asks the platform to read a page, or returns undefined for pages that need not be read. Use the text only while
+   * `isThere()` is true, because the user may have taken a better photo since then.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message for a page that was not recognised. */
   refusalOf?: (reply: ServerReply) => string;
-  /** The user has to wait until a page has been read, and has to confirm the message if it can't be read. */
+  /** Whether the user has to wait until a page has been read, and has to confirm the message if it can't be read. */
   waitsForReading?: boolean;
   /** Texts of the dialog after a failed upload: `refused` by the file service, or `lost` if no reply arrived. */
   failure?: { title?: string; refused?: string; lost?: string };

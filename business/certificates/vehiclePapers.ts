@@ -39,7 +39,7 @@ export function recognitionOf(key: string) {
   return page in vehiclePages && type !== '0' ? { trailer, type } : undefined;
 }
 
-/** Converts the photos of one vehicle to the form that the platform accepts. A missing photo is an empty string. */
+/** Converts the photos of one vehicle to the format that the platform accepts. A missing photo is an empty string. */
 export const picturesOf = (photos: VehiclePhotos, vehicle: Vehicle) =>
   Object.fromEntries(pages.map((page) => [page, photos[vehicleKey(page, vehicle)] ?? ''])) as Record<
     VehiclePaperPage,

@@ -28,15 +28,15 @@ type CustomerAddressListProps = {
   custName?: string;
   /** The text and the button to show if the customer has no addresses. */
   whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
-  /** Shows the name of a place on the map, if it has one, instead of the street. */
+  /** Shows the name that a place has on the map, if any, instead of its street. */
   byAlias?: boolean;
-  /** The selected address has its full text in `name`. */
+  /** Called with the selected address. Its `name` contains the full address. */
   onTake: (address: CustomerAddress & { name: string }) => unknown;
   /** Adds an address. Without this prop, there is no button for it. */
   onAdd?: () => unknown;
 };
 
-/** The stored addresses of a customer, to select one. */
+/** Lets the user select one of a customer's stored addresses. */
 export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ...look }: CustomerAddressListProps) {
   const [name, setName] = useState('');
   const { data, loading, failed, fault, run } = useServerData(

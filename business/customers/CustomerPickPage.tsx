@@ -30,7 +30,7 @@ type CustomerPickPageProps = {
   onAdd?: () => unknown;
 };
 
-/** The company's valid customers, to select one for a form. The form receives the event "custName". */
+/** Lets the user select one of the company's valid customers for a form, which receives the event "custName". */
 export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: CustomerPickPageProps) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [isMine, setIsMine] = useState(true);

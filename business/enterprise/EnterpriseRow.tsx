@@ -12,7 +12,7 @@ export type Enterprise = {
   enterpriseName?: string;
   logo?: string;
   auditState?: { code: number };
-  /** The user's membership in the company: 1 can join, 2 has applied or joined, 3 has joined. */
+  /** The user's membership in the company: 1 can join, 2 has applied (staff) or joined (drivers), 3 has joined. */
   state?: number;
 };
 
@@ -26,7 +26,10 @@ type EnterpriseRowProps = {
 
 const thumbnail = '&x-oss-process=image/resize,h_100';
 
-/** A company in a list: logo, name, a tag such as its certification, and on the right what the list adds. */
+/**
+ * A company in a list, with its logo, its name, a tag such as its certification, and anything that the list adds on the
+ * right.
+ */
 export function EnterpriseRow({
   enterprise,
   icon = iconAssets.iconCompanyBlue,

@@ -17,7 +17,7 @@ export type AddressBlockProps = {
   /** Shows where the place is and lets the user change it. */
   place: ReactNode;
   onChange: (change: FreightAddress) => unknown;
-  /** The first address of each kind can't be deleted. */
+  /** Ignored for the first address of each kind, which can't be deleted. */
   onDelete?: () => unknown;
   areHoursRequired?: boolean;
   /** Whether the hours are preset and can't be changed. */
@@ -40,7 +40,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: ReactNode }) =>
   </View>
 );
 
-/** One loading or unloading place in a form: where it is, at what hours, and whom to call. */
+/** One loading or unloading place in a form, with its hours and its contact. */
 export function AddressBlock({ kind, address, index, onChange, ...props }: AddressBlockProps) {
   const word = words[kind];
   const pickHour = (field: HourField) =>

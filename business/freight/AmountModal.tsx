@@ -23,7 +23,7 @@ type AmountModalProps = {
   isUnitFixed?: boolean;
 };
 
-/** An amount with its unit: tons, unless the record has another one. */
+/** A sheet to edit a quantity or a price per unit. The unit is tons, unless the record has another one. */
 export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...dialog }: AmountModalProps) {
   const { units, unitName, retry } = useUnits();
   const ton = units.find(({ name }) => name === '吨')?.code;

@@ -15,7 +15,10 @@ type CarDemandModalProps = {
   getData: (demand: CarDemand) => unknown;
 };
 
-/** A record may have a vehicle type without an id, or with an id that the platform has replaced since then. */
+/**
+ * Also compares the names, because a record may have a vehicle type without an id, or with an id that the platform has
+ * replaced since then.
+ */
 const isSameKind = (one: Option, other: Option) =>
   Boolean((one.id && one.id === other.id) || (one.name && one.name === other.name));
 const has = (options: readonly Option[], option: Option) => options.some((one) => isSameKind(one, option));

@@ -9,10 +9,13 @@ type FormSheetProps<Fields> = {
   visible: boolean;
   changeVisible: () => void;
   title: string;
-  /** The fields that the sheet shows each time it opens. */
+  /** The values of the fields each time the sheet opens. */
   first: Fields;
   getData: (fields: Fields) => unknown;
-  /** Returns a message about what is still missing. The fields are passed on only if it is empty. */
+  /**
+   * Returns a message if something is still missing, otherwise an empty string. The fields are passed on only if
+   * nothing is missing.
+   */
   missing?: (fields: Fields) => string;
   children: (fields: Fields, change: (fields: Partial<Fields>) => void) => ReactNode;
 };

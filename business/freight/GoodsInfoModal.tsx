@@ -12,7 +12,7 @@ export type GoodsInfo = {
   goodsTypeName?: string;
   packagingTypeId?: string;
   packagingTypeName?: string;
-  /** 1 owner of the goods, 2 an information department. */
+  /** 1 the cargo owner, 2 a freight agent (信息部). */
   consignorType?: number | string;
 };
 

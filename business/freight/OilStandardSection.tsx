@@ -18,8 +18,8 @@ type OilStandardSectionProps = {
 const unit = 'L/百公里';
 
 /**
- * The part of a form that sets the route and the standard fuel consumption. It receives what the user selects on the
- * pages for both.
+ * The part of a form for the route and the standard fuel consumption. The user selects both on separate pages, and this
+ * component receives the selection.
  */
 export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
   const { standardFillWay, roadId, roadName, oilId } = choice;

@@ -12,7 +12,7 @@ export type Customer = { id?: string; name?: string };
 
 type OrderAddressItemProps = Omit<AddressBlockProps, 'place' | 'hourProblem'> & {
   customer: Customer;
-  /** The address book is not available until a customer is selected. */
+  /** Whether the address book is available only after a customer has been selected. */
   needsCustomer?: boolean;
 };
 

@@ -21,13 +21,14 @@ type OrderAddressSectionProps = {
   customer: Customer;
   /** Receives a function that updates the latest addresses: `onChange={(change) => setOrder((now) => change(now))}`. */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
-  /** Called when a place was selected: the order may need another route line now. */
+  /** Called when a place has been selected, because the order may now need another route line. */
   onPlaced?: (addresses: FreightAddresses) => unknown;
   /**
-   * Addresses of a waybill also say what happens to its trailer there, and can come from any customer's address book.
+   * Whether the addresses belong to a waybill. They then also contain what happens to its trailer there, and can come
+   * from any customer's address book.
    */
   isWaybill?: boolean;
-  /** In drop-and-hook mode: the trailer of the waybill. The hours are required then. */
+  /** The trailer of the waybill. Set only in drop-and-hook mode, in which loading places need hours. */
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
 

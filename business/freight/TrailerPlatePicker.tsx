@@ -53,7 +53,7 @@ function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deaf
   );
 }
 
-/** A sheet with the company's trailers, to select one. */
+/** A sheet to select one of the company's trailers. */
 export const TrailerPlatePicker = ({
   visible,
   title = '选择挂车车牌',

@@ -121,7 +121,7 @@ test('a selected place fills only its own row and starts the search for a route;
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 
-test('another route clears the standard consumption of the previous route, but not a typed one; selecting the same route again clears nothing', () => {
+test('selecting another route clears a selected standard consumption, but not a typed one; selecting the same route again clears nothing', () => {
   let kept: OilChoice = {};
   function Form({ route: { params } }: { route: { params: OilChoice } }) {
     const [choice, setChoice] = useState<OilChoice>(params);

@@ -26,7 +26,10 @@ export const lossTermsOf = (terms: LossTerms): LossTerms =>
     ? { deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
     : terms;
 
-/** Says how much loss is free, and what each further unit costs. Orders and waybills use different separators. */
+/**
+ * Returns a text that says how much loss is free, and what each further unit costs. Orders and waybills use different
+ * separators.
+ */
 export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
   if (!mode || mode.code === 3) return mode?.name ?? '';

@@ -22,7 +22,7 @@ export type OilChoice = {
   oilId?: string;
 };
 
-/** Starts again with the selected way to set the standard, or with none: clears the route and the standard. */
+/** Changes or clears `standardFillWay`. This also clears the route and the standard. */
 export const withWay = (standardFillWay?: FillWay): OilChoice => ({
   standardFillWay,
   roadId: '',
@@ -43,7 +43,7 @@ export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
         ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
       };
 
-/** Returns what is still missing for the selected way, or an empty string. */
+/** Returns a message if the route or the standard is required but missing, otherwise an empty string. */
 export function missingOil({ standardFillWay, roadId, standardOilConsumption }: OilChoice) {
   const way = standardFillWay?.value;
   if (way !== 2 && way !== 3) return '';

@@ -27,8 +27,8 @@ type OwnChecks = {
 };
 
 /**
- * Returns the first thing that a transport order lacks before it can be sent, or an empty string. Each form adds some
- * checks of its own.
+ * Returns a message about the first thing that a transport order lacks, or an empty string if it can be sent. Each form
+ * adds some checks of its own.
  */
 export function orderLacks(order: CheckedOrder, own: OwnChecks) {
   const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;

@@ -33,8 +33,8 @@ export const lineOf = (road: Road = {}) => ({
 export type RouteLine = ReturnType<typeof lineOf>;
 
 /**
- * Returns what an order with the line `roadId` takes from a selected line. From the same line it takes only the name,
- * which the order may lack.
+ * Returns the fields that an order with the line `roadId` takes from a selected line. If the user has selected the same
+ * line again, the order takes only its name, which it may lack.
  */
 export const pickedLine = (road: Road, roadId?: string) =>
   road.id === roadId ? { roadName: lineName(road) } : lineOf(road);

@@ -23,8 +23,8 @@ const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId
 
 /**
  * Requests the expected cost of a trip as soon as vehicle, mileage and route line are known, and again whenever one of
- * them changes. Until then, the cost is empty. Before a form is saved, it awaits `estimated` with the current trip;
- * this also repeats a request that got no reply.
+ * them changes. Until then, the cost is empty. Before saving, a form must await `estimated` with the current trip; this
+ * also repeats a request that got no reply.
  */
 export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
   const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });

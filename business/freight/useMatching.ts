@@ -5,9 +5,9 @@ import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
  * `match` searches for the route line between some places with `find`, which returns undefined while a place is
- * missing. A refusal changes nothing, and only the latest search counts. A line that the user has selected stays:
- * `chosen` cancels the search. Before a form is saved, it awaits `matched`, which repeats a search that got no reply;
- * after `chosen`, there is nothing to wait for.
+ * missing. A refusal changes nothing, and only the latest search counts. If the user selects a line, `chosen` cancels
+ * the search, so that this line stays. Before saving, a form must await `matched`, which repeats a search that got no
+ * reply; after `chosen`, there is nothing to wait for.
  */
 export function useMatching<Places, Match>(
   find: (places: Places) => Promise<ServerReply<Match> | undefined>,

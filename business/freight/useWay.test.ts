@@ -11,7 +11,7 @@ type Order = {
   weight?: number;
 };
 const kunming = { id: '1', province: '云南省', city: '昆明市', linkMan: '王工', lat: 24.98, lgt: 102.71 };
-/** Its coordinates are not valid numbers. */
+/** A place whose coordinates are not valid numbers. */
 const dali = { id: '2', province: '云南省', city: '大理州', linkMan: null as never, lat: '25.6N', lgt: '100.2E' };
 const first: Order = { loadAddress: [kunming], unLoadAddress: [dali], roadId: 'R1', miles: 330, weight: 30 };
 
@@ -54,7 +54,8 @@ test.each<[string, Partial<Order>]>([
     change({ ...mine, weight: 32 });
     expect(save(moved)).toBeUndefined();
     expect(form()).toEqual({ ...first, ...moved, weight: 32 });
-    // The colleague makes another change. What the form took over from the colleague is not a change by this user.
+    // The colleague makes another change. Values that the form took over from the colleague do not count as changes by
+    // this user.
     const again = { ...moved, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
     expect(save(again)).toEqual({ ...first, ...again, weight: 32 });
   },

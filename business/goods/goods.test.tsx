@@ -46,7 +46,7 @@ test('accepts a name that the platform does not know, puts it first in the histo
   await waitFor(() => expect(taken).toEqual([own, own]));
 });
 
-test('offers a name that the platform does not know only as it is typed now', async () => {
+test('stops offering a name that the platform does not know as soon as the user types something else', async () => {
   platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
   show(() => <GoodsTypePicker visible changeVisible={() => {}} getData={() => {}} />);
   const type = (value: string) =>

@@ -9,7 +9,7 @@ import { recentChoices, useLatestReplies } from '@/common';
 /** A type of goods, with its parent type. A type that the platform does not know has only a name. */
 export type GoodsType = { id: string; name: string; pid: string; pname: string };
 
-/** The names that were selected last, shared by all forms that ask for goods. */
+/** The most recently selected names, shared by all forms that ask for goods. */
 const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
 /** Milliseconds without typing before a search starts. */

@@ -59,7 +59,7 @@ const EnterpriseRow = ({ enterprise, isCurrent, onPress }: EnterpriseRowProps) =
   </Touchable>
 );
 
-/** The drawer with the user's companies: to switch to another one, to join one, or to leave. */
+/** The drawer with the user's companies, where they can switch to another company, join one or leave one. */
 export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ visible, ...props }: PanelProps) {
   const { userStore, authorityStore } = useStore();
   const { joinEnterprise: join } = authorityStore;
@@ -70,7 +70,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   // The drawer is remounted each time it opens.
   useEffectOnce(() => void userStore.getEnterpriseList());
 
-  /** Closes the drawer before the next step, whichever it is. */
+  /** Returns a function that closes the drawer and then calls `next`. */
   const leaveFor = (next?: () => unknown) => () => {
     props.onChange(false);
     return next?.();

@@ -21,14 +21,14 @@ const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
 );
 
 type HomeBarProps = {
-  /** The look of the bell and the scanner. Partner companies never have them. */
+  /** The look of the bell and the scanner button. Partner companies never see these buttons. */
   tools?: 'boxed' | 'plain' | 'none';
   drawer?: DrawerActions;
 };
 
 /**
- * The top row of every home page: the current company, which opens the list of all companies, the messages and the
- * scanner.
+ * The top row of every home page, with the current company, the messages and the scanner. A tap on the company opens
+ * the list of all companies.
  */
 export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: HomeBarProps) {
   const { userStore, authorityStore, messageCenterStore } = useStore();

@@ -10,8 +10,8 @@ import { Picture, type PictureName } from '@/images';
 
 export type HomeFrameProps = {
   /**
-   * Runs when the page opens, each time it is focused again, and when the user pulls it down (`isPulled`). Data that
-   * the app renews automatically has to be loaded only in the last case.
+   * Called when the page opens, each time it is focused again, and when the user pulls it down (`isPulled`). Data that
+   * the app refreshes automatically has to be loaded only if `isPulled` is true.
    */
   onReload?: (isPulled?: boolean) => unknown;
   /** Shown behind the top of the page, including the status bar. The content starts on top of it. */
@@ -30,8 +30,8 @@ const opaque = 32;
 const HeaderCovered = createContext(false);
 
 /**
- * The header on the page itself. While the floating header covers it, it is invisible, because it would show through,
- * but keeps its space.
+ * The header on the page itself. While the floating header covers it, it keeps its space but is hidden, because it
+ * would show through.
  */
 export const PageHead = ({ children }: { children: ReactNode }) => (
   <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>

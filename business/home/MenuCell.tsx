@@ -14,11 +14,11 @@ type MenuCellProps = {
   columns?: number;
   /** The width and height of the picture, in design pixels. */
   size?: number;
-  /** Shows the name next to the picture, and below the name what the entry is for. */
+  /** Shows the name and the description of the entry next to the picture. */
   described?: boolean;
   /** Shown on the corner of the picture. */
   badge?: ReactNode;
-  /** Replaces the usual action, which opens the entry if the user has the permission. */
+  /** Replaces the default action, which opens the entry if the user has the permission. */
   onClick?: (entry: MenuNode) => unknown;
   style?: StyleProp<ViewStyle>;
 };

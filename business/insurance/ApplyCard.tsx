@@ -12,7 +12,7 @@ type ApplyCardProps = {
   plateNumber?: string;
   facts: readonly string[];
   onPress: () => unknown;
-  /** What the user can do with the application. */
+  /** The buttons for what the user can do with the application. */
   children?: ReactNode;
 };
 

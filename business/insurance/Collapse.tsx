@@ -6,9 +6,9 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type CollapseProps = {
-  /** The header. Buttons in it receive their own taps. */
+  /** The header. A tap on a button in it does not expand or collapse the card. */
   renderLeft: () => ReactNode;
-  /** Whether the card starts open, although the name says the opposite. */
+  /** Whether the card starts expanded, despite the name of this prop. */
   isCollapsed?: boolean;
   children?: ReactNode;
 };

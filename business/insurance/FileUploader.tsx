@@ -15,7 +15,7 @@ import { ImageSaveViewer } from './ImageSaveViewer';
 type FileUploaderProps = {
   /** What the box is for; screen readers read it aloud. */
   label: string;
-  /** The page owns the file: it receives it by `onSuccess` and passes it back here. */
+  /** The page stores the file: it receives the file from `onSuccess` and passes it back here. */
   sourceFile?: Partial<DocumentFile>;
   /** Directory of the file service, such as "upload?dirName=pellwyn". Without it, the box only shows its file. */
   upLoadPath?: string;

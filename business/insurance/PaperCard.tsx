@@ -17,7 +17,7 @@ type PaperCardProps<Key extends string> = {
   selectImg: (key: Key) => unknown;
 };
 
-/** The pages of one document that an application needs, two per row. */
+/** A card with the pages of one required document, two per row. */
 export const PaperCard = <Key extends string>({ title, note, papers, photos, selectImg }: PaperCardProps<Key>) => (
   <SectionCard title={title}>
     {note ? <Text style={styles.note}>{note}</Text> : null}

@@ -7,18 +7,21 @@ import { DocumentSourceSheet } from './DocumentSourceSheet';
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each([1, 5])('takes photos of documents with the camera if the limit is %s', async (most) => {
-  jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
-  const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
-  const album = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: true, assets: null });
-  render(
-    <>
-      <DocumentSourceSheet visible onClose={() => {}} directory="upload" most={most} onArrived={() => {}} />
-      <HostLayer />
-    </>,
-  );
-  fireEvent.press(screen.getByText('拍摄'));
-  fireEvent.press(await screen.findByText('拍照'));
-  await waitFor(() => expect(camera).toHaveBeenCalled());
-  expect(album).not.toHaveBeenCalled();
-});
+test.each([1, 5])(
+  'takes photos of documents with the camera, not from the album, if the maximum number is %s',
+  async (most) => {
+    jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
+    const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
+    const album = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: true, assets: null });
+    render(
+      <>
+        <DocumentSourceSheet visible onClose={() => {}} directory="upload" most={most} onArrived={() => {}} />
+        <HostLayer />
+      </>,
+    );
+    fireEvent.press(screen.getByText('拍摄'));
+    fireEvent.press(await screen.findByText('拍照'));
+    await waitFor(() => expect(camera).toHaveBeenCalled());
+    expect(album).not.toHaveBeenCalled();
+  },
+);

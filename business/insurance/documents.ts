@@ -26,7 +26,7 @@ function arrived(reply: FullReply<Uploaded> | undefined, name?: string): Documen
 
 type Take = (files: DocumentFile[]) => unknown;
 
-/** Lets the user take or choose pictures and uploads them to a directory. Passes those that have arrived to `take`. */
+/** Lets the user take or choose pictures, uploads them to a directory, and passes the uploaded files to `take`. */
 export async function pickPictures(directory: string, take: Take, most = 1) {
   let paths: string[] = [];
   await cancellable(() =>
@@ -40,7 +40,7 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
   try {
     for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
   } finally {
-    // Passes on the pictures that have arrived, even if the user has cancelled the other uploads.
+    // Passes on the files that have been uploaded, even if the user has cancelled the remaining uploads.
     if (files.length) detached(() => take(files));
   }
 }

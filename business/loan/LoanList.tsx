@@ -14,7 +14,9 @@ type LoanListProps<Row> = ListSource &
 
 const nothing = '暂无相关信息';
 
-/** The lists of loans and factoring: cards below each other, and the same text if there are none. */
+/**
+ * A list of loan or factoring records, each shown as a card. All of these lists show the same text if they are empty.
+ */
 export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
   <QVListView
     emptyText={nothing}

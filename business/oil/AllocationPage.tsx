@@ -26,7 +26,7 @@ import { balanceText, holdersOf, type OilSubCard, sumOf, unknown } from './recor
 type AllocationPageProps = {
   /** The only card that gets money. Without it, the user selects cards. */
   card?: OilSubCard;
-  /** The page from which the user came. It is remounted when they return to it. */
+  /** The page that opened this one. It is remounted when the user returns to it. */
   routeFrom: RouteName;
   balanceTitle?: string;
   /** Loads the balance of the account that pays. */
@@ -37,7 +37,7 @@ type AllocationPageProps = {
   forgetsAmount?: boolean;
   /** Opens the page that returns the selected cards with the event "oilCardList". */
   pickCards: (cards: OilSubCard[]) => unknown;
-  /** Further fields, shown above the cards, and a function that says what is missing in them. */
+  /** Further fields, shown above the cards, and a function that returns what is missing in these fields. */
   terms?: ReactNode;
   missingTerm?: (cards: readonly OilSubCard[]) => string | undefined;
   /** Each card has its amount in `money`. */
@@ -114,8 +114,8 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
         data={cards}
         keyExtractor={({ uniqueKey, userAccountId }) => uniqueKey ?? userAccountId ?? ''}
         keyboardShouldPersistTaps="handled"
-        // On Android, the keyboard makes the list shorter. A field that is clipped away would lose the keyboard at
-        // once.
+        // On Android, the keyboard makes the list shorter. If this clipped the focused field, the keyboard would close
+        // again at once.
         removeClippedSubviews={false}
         ListHeaderComponent={head}
         ListEmptyComponent={

@@ -6,7 +6,7 @@ import type { Action } from '@/common/buttons/useGuardedPress';
 
 type AnswerBarProps = { onCancel: Action; onConfirm: Action };
 
-/** The buttons at the bottom of a form: cancel and submit. A form that is being sent is not sent a second time. */
+/** The cancel and submit buttons at the bottom of a form. A second tap does not send the form twice. */
 export function AnswerBar({ onCancel, onConfirm }: AnswerBarProps) {
   return (
     <View style={styles.bar}>

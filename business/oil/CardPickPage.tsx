@@ -20,7 +20,7 @@ import { CardLine } from './CardLine';
 import { ChosenCards } from './ChosenCards';
 import { numberOf, type OilSubCard } from './records';
 
-/** One kind of cards; `code` is the service's number for it. */
+/** One kind of card; `code` is the service's number for it. */
 export type CardTab = { name: string; code: number; placeholder: string };
 
 type CardPickPageProps = {

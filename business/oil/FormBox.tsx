@@ -17,7 +17,7 @@ type FormBoxProps = {
   children: ReactNode;
 };
 
-/** A dialog in the middle of the screen for something that the user types. It stays above the keyboard. */
+/** A dialog with text fields in the middle of the screen. It stays above the keyboard. */
 export const FormBox = ({ title, buttons, onClose, onBack = onClose, children }: FormBoxProps) => (
   <AppModal animationType="fade" onRequestClose={onBack}>
     <KeyboardRoom style={styles.middle}>

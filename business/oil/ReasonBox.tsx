@@ -12,7 +12,7 @@ type ReasonBoxProps = {
   title: string;
   note?: string;
   placeholder: string;
-  /** Kept by the page, so that the user does not have to type it again if it was refused. */
+  /** The page keeps the reason, so that the user does not have to type it again if the platform refuses the request. */
   reason: string;
   onReason: (reason: string) => void;
   /** Closes the dialog and keeps the reason. Without it, only the buttons close the dialog. */

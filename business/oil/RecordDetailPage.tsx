@@ -43,7 +43,7 @@ export type RecordView = {
   payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
   rows: readonly (LabelRow | false)[];
   cycles?: readonly RebateCycle[] | null;
-  /** File ids of the vouchers in one string. If the field is missing, so is the row. */
+  /** File ids of the vouchers in one string. If this field is undefined, the row for the vouchers is not shown. */
   proof?: string | null;
   proofLabel?: string;
   /** When the operation was done, and by whom; shown below everything else. */

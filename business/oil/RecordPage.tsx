@@ -40,7 +40,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   monthForm?: string;
   /** Returns the first and last time to request for a month. */
   rangeOf?: (month: string) => Period;
-  /** Says what can be searched for. Without it, there is no search field. */
+  /** The placeholder of the search field, which says what can be searched for. Without it, there is no search field. */
   search?: string;
   sections?: Sections;
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
@@ -98,7 +98,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           params={props.fields({ ...range, text, choices })}
           {...told}
           renderRow={renderRow}
-          // Without a URL, it is not known yet whose records to request.
+          // The URL is missing until it is known whose records to request.
           emptyText={props.list.url && emptyText}
           emptyImg="empty01"
         />

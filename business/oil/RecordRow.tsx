@@ -16,7 +16,7 @@ type RecordRowProps = {
   onClick?: () => unknown;
 };
 
-/** One record of an account: what it was, how much, its state, and when. */
+/** One record of an account, with its title, amount and state, and further details below. */
 export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action, onClick }: RecordRowProps) => {
   const shown = lines.filter((line) => line !== false);
   return (

@@ -27,7 +27,7 @@ import type { CardTab } from './CardPickPage';
 import { ManagedCard, type Management } from './ManagedCard';
 import type { OilSubCard } from './records';
 
-/** Without a URL, it is not known yet whose cards to request. */
+/** The URL is missing until it is known whose cards to request. */
 type ListTab = CardTab & Partial<ListSource>;
 type AskedCards<Sections> = {
   text: string;
@@ -44,7 +44,7 @@ type SubCardPageProps<Sections extends FilterSections> = Management &
     tabs: readonly [ListTab, ...ListTab[]];
     /** The storage key for the last selected tab. */
     tabKey?: (typeof cache)[keyof typeof cache];
-    /** Without sections, there is no search either. */
+    /** The sections of the filter. Without them, there is no search field either. */
     sections?: Sections;
     fields: (asked: AskedCards<Sections>) => object;
     /** Returns the warning about cards with a low balance. */
@@ -66,7 +66,7 @@ function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
   return [position, choose] as const;
 }
 
-/** The sub-cards of an account, with everything that its manager can do with them. */
+/** The sub-cards of an account, with all actions that the account's manager can take. */
 export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
   const { action, tabs, sections, marks = 'wait' } = props;
   const [position, choosePosition] = useKeptTab(props.tabKey);

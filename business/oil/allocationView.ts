@@ -41,7 +41,7 @@ export type CardAllocation = Partial<Record<Field, string>> & {
   businessDetailVO?: { status?: Coded; updateTime?: string; updateUserName?: string; remark?: string };
 };
 
-/** Describes an allocation to a sub-card. Some accounts have neither a purpose nor a route for it. */
+/** Describes an allocation to a sub-card. Allocations of some accounts have no purpose and no route. */
 export function allocationView(record: CardAllocation, title: string, hasTerms = true): RecordView {
   const { cardType, businessType, businessDetailVO: vo, state } = record;
   const isAllocation = state?.code === 1 || state?.code === 2;

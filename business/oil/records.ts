@@ -35,7 +35,7 @@ export type OilSubCard = Holder & {
 declare module '@/app/events' {
   interface DeviceEvents {
     oilCardList: OilSubCard[];
-    /** The person to whom a card was given, if that is what has changed. */
+    /** The person that a card was assigned to, if this is what has changed. */
     refreshOilCardList: Person[] | undefined;
   }
 }
@@ -71,7 +71,8 @@ export const balanceText = (balance?: Amount, hidesZero = false) =>
 /** Formats an amount that may be missing in a record. */
 export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
 /**
- * Whether an amount exceeds a balance, compared in cents. An unknown balance is never exceeded: the platform decides.
+ * Whether an amount exceeds a balance, compared in cents. Returns false if the balance is unknown: then the platform
+ * decides.
  */
 export const exceeds = (amount: number | string, balance?: Amount) =>
   (balance ?? '') !== '' && Math.round(Number(amount) * 100) > Math.round(Number(balance) * 100);

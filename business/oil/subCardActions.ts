@@ -74,7 +74,7 @@ export function recallBalance(
   });
 }
 
-/** Returns why a card can't get money, as far as the app can know. */
+/** Returns why a card can't get money, or undefined if the app knows of no reason. */
 function hindranceOf(card: OilSubCard, needsHolder = true) {
   if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
   return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;

@@ -13,7 +13,7 @@ type CardCodePageProps = {
   face: ReactNode;
   /** From `usePayCode`; undefined for a card that may not pay. */
   code?: PayCodeState & { renew: () => unknown };
-  /** Says whose code it is. */
+  /** Shown above the code; says whose code it is. */
   title?: string;
   /** Shown below the code. */
   children?: ReactNode;

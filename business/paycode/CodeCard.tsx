@@ -7,11 +7,11 @@ import { Picture, type PictureName } from '@/images';
 
 type CodeCardProps = {
   children: ReactNode;
-  /** The row below the code, which leads to the cards. */
+  /** The row below the code, which opens the list of cards. */
   button?: { icon: PictureName; text: string; note?: string; onClick: () => unknown };
 };
 
-/** The white card with the pay code, or with what is shown in its place. */
+/** The white card that contains the pay code, or whatever is shown instead of it. */
 export const CodeCard = ({ children, button }: CodeCardProps) => (
   <View style={styles.card}>
     <View style={styles.content}>{children}</View>

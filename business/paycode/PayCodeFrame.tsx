@@ -22,7 +22,7 @@ type PayCodeFrameProps = {
   children: ReactNode;
 };
 
-/** The frame around a driver's pay code: the colour of its kind, the explanation and the hotline. */
+/** The frame around a driver's pay code, with the colours for this kind of code, the explanation and the hotline. */
 export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
   const pull = usePull(onReload);
   return (

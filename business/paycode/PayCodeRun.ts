@@ -4,8 +4,11 @@ import { quietly } from '@/app/navigation';
 export type PayCode = { text: string; no: string };
 
 /**
- * The state of a code: nothing is booked on it; a station has booked a payment, which is in progress; the payment has
- * ended; or it has ended and the next code is needed at once.
+ * The state of a code:
+ * - `open`: no payment is booked on it.
+ * - `booked`: a station has booked a payment, which is in progress.
+ * - `ended`: the payment has ended.
+ * - `replace`: the payment has ended, and the next code is needed at once.
  */
 export type Standing = 'open' | 'booked' | 'ended' | 'replace';
 
@@ -17,11 +20,14 @@ export type PayCodeSource<WriteOff> = {
    * arrived.
    */
   ask(no: string): Promise<WriteOff | null | undefined>;
-  /** Acts on this reply and returns the state of the code. Called only while the page is focused. */
+  /** Handles a reply from `ask` and returns the state of the code. Called only while the page is focused. */
   take(writeOff: WriteOff, no: string, isReplaced: boolean): Standing;
   /** Milliseconds between a reply and the next poll. */
   pause?: number;
-  /** The code is valid until a payment on it has ended. Neither time nor a visit to another page replaces it. */
+  /**
+   * Whether the code stays valid until a payment on it has ended, even if this takes long or the user visits another
+   * page.
+   */
   lasts?: boolean;
   /**
    * A number by which the platform identifies the driver instead of a code. It is polled while the driver has no code.
@@ -52,7 +58,10 @@ const life = 60_000;
 const patience = 10_000;
 /** A code can be scanned at the last moment, so a replaced code is polled until this many more replies have arrived. */
 const lastAnswers = 5;
-/** Only this many replaced codes are polled, the newest ones: on a poor connection, the replies may never arrive. */
+/**
+ * The maximum number of replaced codes that are polled. The oldest ones are dropped, because on a poor connection,
+ * their replies may never arrive.
+ */
 const mostFormer = 3;
 
 /** Resolves to undefined if the reply takes too long, as if none had arrived. */
@@ -97,14 +106,20 @@ export class PayCodeRun<WriteOff> {
     return () => void this.listeners.delete(listener);
   };
 
-  /** The page is focused: follows a payment in progress or a code that is still valid; otherwise, shows a new code. */
+  /**
+   * Called when the page becomes visible. Follows a payment in progress or a code that is still valid; otherwise, shows
+   * a new code.
+   */
   start = () => {
     if (this.running) return;
     this.running = true;
     void (this.state.no || this.current ? this.follow() : this.renew());
   };
 
-  /** The page is covered: stops polling. Afterwards, the code is still there only if it `lasts`. */
+  /**
+   * Called when the page is covered or the app is in the background. Stops polling, and removes the code unless it
+   * `lasts`.
+   */
   rest = () => {
     if (!this.source.lasts) return this.stop();
     this.running = false;
@@ -112,7 +127,7 @@ export class PayCodeRun<WriteOff> {
     clearTimeout(this.question);
   };
 
-  /** The page is closed: shows no code and stops polling. */
+  /** Removes the code and stops polling. */
   stop = () => {
     this.running = false;
     this.withdraw();
@@ -153,8 +168,8 @@ export class PayCodeRun<WriteOff> {
   }
 
   private tick = () => {
-    // Reads the clock instead of counting, because a phone that was asleep must not continue with an old code. Neither
-    // must a phone whose clock was set back.
+    // Reads the clock instead of counting: a phone that was asleep, or whose clock was set back, must not continue with
+    // an old code.
     const left = Math.ceil((this.expires - Date.now()) / 1000);
     if (left > 0 && left <= life / 1000) this.set({ seconds: left - 1 });
     else void this.renew();
@@ -192,7 +207,7 @@ export class PayCodeRun<WriteOff> {
       const isPaid = no === this.state.no;
       const isReplaced = no !== (this.state.no ?? this.current);
       const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
-      // The way in which a replaced code ended is no reason to replace the code that is shown.
+      // A payment that has ended on a replaced code is no reason to replace the code that is shown.
       if (standing === 'replace' && isReplaced) {
         this.former.delete(no);
         this.booked.delete(no);

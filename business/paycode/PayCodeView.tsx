@@ -12,7 +12,7 @@ type PayCodeViewProps = Pick<PayCodeState, 'phase' | 'text'> & {
   size?: number;
   /** Called on a tap on the code, or on its place if there is none. */
   onRenew: () => unknown;
-  /** A tap does not replace a code that is shown. */
+  /** Whether a code that is shown stays when the user taps it. */
   lasts?: boolean;
   /** Shown on top of the code. */
   children?: ReactNode;

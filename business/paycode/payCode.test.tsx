@@ -164,7 +164,7 @@ test("polls in the background, so that the driver's own requests go first if the
   expect(givesWay).toEqual([true]);
 });
 
-test('a code that loads or fails in the meantime does not block the taps of a user who goes back several pages', () => {
+test('a pay code that loads or fails does not block the taps of a user who goes back several pages', () => {
   const isBlind = tapGuard();
   const keys = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
   const tapBack = (met: Element) => isBlind({ x: 30, y: 30, met });

@@ -16,7 +16,7 @@ const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 6
 /**
  * Provides a pay code that stays up to date while the page is focused, and follows the payments that stations book on
  * it. `about` says whose code it is: another value requests another code, and null requests none. A booked payment is
- * followed to its end in any case, even one that was booked `before`.
+ * always followed to its end, even one that was booked `before` the page opened.
  */
 export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, before?: Booked) {
   const { keptAs } = source;

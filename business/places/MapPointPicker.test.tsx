@@ -5,10 +5,10 @@ import { show } from '@/test';
 
 import { MapPointPicker } from './';
 
-test('says so if a search finds no place', async () => {
+test('shows a message if a search finds no place', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) } });
   render(<MapPointPicker onPick={() => {}} />);
-  // No places are known around the point on the map, either.
+  // The list of places around the point on the map is empty, too.
   await screen.findByText('没搜到，请重试！');
   fireEvent.change(screen.getByPlaceholderText('输入地址名称'), { target: { value: '没有的地方' } });
   await waitFor(() => expect(screen.getAllByText('没搜到，请重试！')).toHaveLength(2));

@@ -16,7 +16,7 @@ type AnnexFieldsProps = {
   most?: { pictures: number; films: number };
   /** The verb on the tiles that add files. */
   verb?: string;
-  /** Called before photos are taken, with the position of the item that the camera's next photos are for. */
+  /** Called before photos are taken. The camera's next photos belong to the item at this position. */
   onArm: (position: number) => unknown;
   /** Opens an album of earlier watermark photos, for the items that accept them. */
   onAlbum?: () => unknown;
@@ -30,7 +30,7 @@ function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
 }
 
 const many = 100;
-/** Where the pictures of an item come from. The user chooses, unless the item's settings do. */
+/** Where the pictures of an item come from. The user chooses, unless the item's settings specify it. */
 const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
   if (fileUploadRoad === 2) return 'WatermarkCamera';
   return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
@@ -43,8 +43,8 @@ const noteOf = (item: AnnexItem, most: number) => {
 };
 
 /**
- * Samples and files in one row. If they don't fit, the row scrolls to its end: to the newest file and the tile for
- * more.
+ * Samples and files in one row. If they don't fit, the row scrolls to its end, where the newest file and the tile to
+ * add more are.
  */
 function FileRow({ children }: { children: ReactNode }) {
   const row = useRef<ScrollView>(null);

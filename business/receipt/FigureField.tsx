@@ -15,7 +15,7 @@ type FigureFieldProps = {
   onChange: (text: string) => unknown;
   /** Cleans up the text each time the user types. */
   clean?: (text: string) => string;
-  /** Set it for numbers that are not amounts: the usual keyboard type removes leading zeros. */
+  /** Needed for numbers that are not amounts, because the default keyboard type removes leading zeros. */
   keyboardType?: KeyboardTypeOptions;
   placeholder?: string;
   unit?: string;

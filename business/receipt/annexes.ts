@@ -5,7 +5,7 @@ import { type AnnexItem, isRequired } from './records';
 
 const nameOf = (code?: Code) => (typeof code === 'object' ? code?.name : undefined) ?? '';
 
-/** Returns the items of the settings for a new form: empty, each identified by its own id. */
+/** Returns the configured items for a new form: without content, and each identified by its own id. */
 export const freshAnnexes = (settings?: readonly AnnexItem[] | null): AnnexItem[] =>
   (settings ?? []).map((item) => ({ ...item, fileUrl: '', value: '', annexBusinessRelationId: item.itemId }));
 

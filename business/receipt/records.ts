@@ -8,7 +8,7 @@ export type AnnexItem = {
   itemName?: string;
   /** The name that messages use. */
   curName?: string;
-  /** See `kindOf`. The settings have codes with names, stored reports only the codes. */
+  /** See `kindOf`. The settings contain codes with names, but stored reports only contain the codes. */
   itemType?: Code;
   /** 1 = optional, 2 = required. */
   itemProperty?: Code;
@@ -68,7 +68,10 @@ type Point = {
   tips: string;
   title: string;
   colors?: readonly [string, string];
-  /** A container is proved by a picture. If it is picked up or taken over here, its number is needed, too. */
+  /**
+   * Whether the report is about a container, which is proved by a picture. If the container is picked up or taken over
+   * here, its number is needed, too.
+   */
   isContainer: boolean;
   hasNumber: boolean;
 };
@@ -92,7 +95,10 @@ export type ReceiptRecord = ReceiptGuide & {
   details?: ReceiptCard[] | null;
 };
 
-/** Waybills from cargo sources are proved by vouchers, all others by the items that the platform has configured. */
+/**
+ * Whether a report needs vouchers. This is the case for waybills from cargo sources; all others need the items that the
+ * platform has configured.
+ */
 export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 

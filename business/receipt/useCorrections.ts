@@ -38,14 +38,15 @@ type Options<Receipts> = {
 
 /**
  * Receipts on a form. Their driver and their reviewer may correct them at the same time: see `mergedReceipts`.
- * `present` is what the page loaded last. Before anything is sent, the platform is asked for the receipts once more.
+ * `present` is what the page loaded last. Before anything is sent, the receipts are requested from the platform once
+ * more.
  */
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
   const { ask, faultOf, shownOf = () => '', tellEnd } = options;
   const [receipts, change, newest] = useFormRecord(() => present);
   const [known] = useState(() => ({
     now: present,
-    /** The receipts about which the user was last told. */
+    /** The platform's receipts at the time when the user was last told about changes. */
     told: present,
     unanswered: [] as Receipts[],
   }));
@@ -70,7 +71,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
   const renew = useLatest(() => tellNews(present));
   const taken = useRef(present);
   useEffect(() => {
-    // What the user is sending right now is no news to them.
+    // Changes that the user is sending right now must not be reported to them as news.
     if (isSending || taken.current === present) return;
     taken.current = present;
     renew.current();
@@ -97,7 +98,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
       return (reply = await deliver(sent));
     } finally {
       if (!reply || mayHaveSucceeded(reply)) known.unanswered.push(sent);
-      // After a success, the user leaves the page.
+      // After a success, `isSending` stays true, because the user leaves the page.
       setSending(Boolean(reply?.success));
     }
   }

@@ -17,14 +17,17 @@ export type Clash = {
 };
 
 const figures = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
-/** 12, "12" and "12.000" are the same weight, no matter who writes it. A zero counts as no weight. */
+/** The same weight can be written as 12, "12" or "12.000". A zero counts as no weight. */
 const figureOf = (value: unknown) => Number(value || 0);
 function readingOf(field: string, value: unknown) {
   if (figures.includes(field)) return figureOf(value);
   return value instanceof Object ? JSON.stringify(value) : String(value ?? '').trim();
 }
 
-/** Photos are added and removed one by one, so they are merged by id. Keys that are numbers would lose their order. */
+/**
+ * Photos are added and removed one by one, so they are merged by id. The keys have a prefix, because numeric keys would
+ * lose their order.
+ */
 const photosOf = (ids: unknown) => Object.fromEntries(fileIds(ids as string).map((id) => [`id ${id}`, id]));
 /** Cards have no id and can be deleted, so each of them knows its `place` among the platform's cards. */
 const byPlace = (list: unknown, places = list): Fields =>
@@ -74,8 +77,8 @@ function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, clash
 }
 
 /**
- * `versions` are in this order everywhere: the platform's current one, the user's, the platform's previous one, and
- * what the user has sent.
+ * `versions` always has this order: the platform's current version, the user's, the platform's previous one, and what
+ * the user has sent.
  */
 function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
   const [now, mine, known] = versions;

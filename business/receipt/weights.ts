@@ -20,7 +20,7 @@ export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
 /** Returns the unit to show next to a weight. Goods that are paid by the trip are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
-/** Counted goods have no gross and tare weight. */
+/** Whether the goods are counted. Counted goods have no gross and tare weight. */
 export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
 

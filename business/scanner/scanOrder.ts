@@ -15,6 +15,9 @@ async function ask(payCode: string, verificationRecordId: string) {
 }
 
 const once = oneAtATime();
-/** Asks the driver whose code was scanned to pay for an order. A scanner may report the same code several times. */
+/**
+ * Asks the driver whose code was scanned to pay for an order. Further calls are ignored until the request has finished,
+ * because a scanner may report the same code several times.
+ */
 export const scanOrder = (payCode: string, verificationRecordId: string) =>
   once(() => ask(payCode, verificationRecordId));

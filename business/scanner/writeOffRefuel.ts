@@ -42,13 +42,13 @@ async function charge(payCode: string, refuel: WriteOffData) {
   if (reply.success) {
     const pumpOilNo = reply.data?.pumpOilNo;
     if (!pumpOilNo) {
-      // The records show whether it has been paid. Until then, they call it 未核销.
+      // The list of records shows whether the refuel has been paid. Until then, its state there is 未核销.
       tip('已提交核销，等待付款完成');
       return seeRecords();
     }
     return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
   }
-  // Without a reply, the driver may have paid anyway. The records show it.
+  // If no reply arrived, the driver may have paid anyway. The list of records shows whether they have.
   const isUnclear = !reply.code;
   messageBox({
     title: isUnclear ? '核销结果未知' : '核销失败',
@@ -61,7 +61,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
 
 const once = oneAtATime();
 /**
- * Charges a refuel to the pay code that the station attendant has scanned. A scanner may report the same code several
- * times.
+ * Charges a refuel to the pay code that the station attendant has scanned. Further calls are ignored until the request
+ * has finished, because a scanner may report the same code several times.
  */
 export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

@@ -19,9 +19,9 @@ type ContractSignWebPageProps = {
   onLeave: () => unknown;
   /** Returns false if the signature could not be reported to the platform. The page may then call this again. */
   onSigned: () => unknown;
-  /** The page must not come from a cache. */
+  /** Whether the page must be loaded without the cache. */
   isFresh?: boolean;
-  /** Names everything that is missing for a signature, not only the first thing. */
+  /** Whether to name everything that is missing for a signature, not only the first thing. */
   namesAll?: boolean;
 };
 
@@ -43,7 +43,8 @@ function pageAddress() {
 }
 
 /**
- * The platform's page for signing a contract. It receives the session, but only while it is the platform's own page.
+ * The platform's page for signing a contract. The session is passed to it only while the web view shows a page from the
+ * configured origin.
  */
 export function ContractSignWebPage({
   signRequisiteData,
@@ -78,8 +79,8 @@ export function ContractSignWebPage({
   useBackKey(leave, { keepsSwipe: true });
 
   /**
-   * Android also reports a start when the page only changes the part after "#", or changes its URL without loading
-   * anything.
+   * Called when the web view starts to load a page. Android also calls this when the page only changes the part after
+   * "#", or changes its URL without loading anything.
    */
   function start({ url, loading }: { url: string; loading?: boolean }) {
     const [document] = url.split('#');
@@ -117,7 +118,7 @@ export function ContractSignWebPage({
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
     if (type !== 'completeSign' || isDone.current) return;
     isDone.current = true;
-    // The next page may open on top of this one.
+    // Resets the rotation now, because the next page may open on top of this one, which then stays mounted.
     DataModule.lockToPortrait();
     isDone.current = (await withPageLock(onSigned)) !== false;
   }
@@ -151,7 +152,7 @@ export function ContractSignWebPage({
           <Loading full text="加载中..." />
         </View>
       )}
-      {/* An iPhone has no back button, and on some of these pages no swipe back. */}
+      {/* iPhones have no back button, and swiping back does not work on some of these pages. */}
       {(isLoading || !hasBegun) && <WideButton look="pale" text="返回" onClick={onLeave} style={styles.back} />}
     </View>
   );

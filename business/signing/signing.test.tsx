@@ -52,7 +52,7 @@ test('listens only to the signing page itself, and reports a signature once', ()
   expect(lockToPortrait).toHaveBeenCalledTimes(3);
 });
 
-test("shows the app's back button until the signing page has begun, no matter how late that is", async () => {
+test("shows the app's back button until the signing page has received its data, no matter how long this takes", async () => {
   config.host = `${location.origin}/`;
   Object.assign(settings, { contractPage: '/contract' });
   store.userStore.setTokenId('secret');

@@ -10,7 +10,7 @@ type PlaceFilterBarProps<Sections extends FilterSections> = {
   sections: Sections;
   /** "重置" reloads the list at once. */
   resetApplies?: boolean;
-  /** Typed places also send options that were selected in the filter, but not confirmed. */
+  /** Whether typing a place also applies options that are selected in the filter, but not confirmed yet. */
   placesSendMarks?: boolean;
   onPlaces: (places: Places) => unknown;
   onFilter: (choices: FilterChoices<Sections>) => unknown;

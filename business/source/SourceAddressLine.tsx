@@ -22,9 +22,7 @@ type SourceAddressLineProps = {
 
 const Chip = ({ children }: { children: ReactNode }) => <Text style={styles.chip}>{children}</Text>;
 
-/**
- * One loading or unloading place of a source, with its hours. The first loading place also shows the fence around it.
- */
+/** One loading or unloading place of a source, with its hours. The first loading place also shows its geofence. */
 export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, index, ...fence }: SourceAddressLineProps) {
   const loads = type === '装';
   const radius = Number(fence.electronicFenceRadius);

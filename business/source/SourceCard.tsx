@@ -44,7 +44,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
   </View>
 );
 
-/** A cargo source in a hall: who offers it and until when, where it goes, what it is, and what it pays. */
+/** A source in the cargo hall, with its company, state, route, goods and price. */
 export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
   const open = isOpen(source);
   const trucks = trucksOf(source);

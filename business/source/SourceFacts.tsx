@@ -36,7 +36,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 );
 
-/** Drivers get fewer fields than companies: rows without a value are left out. */
+/** Leaves out rows without a value, because drivers get fewer fields than companies. */
 const known = (rows: readonly LabelRow[]) => rows.filter(([, value, missing]) => value || missing);
 
 /** Everything that a carrier wants to know about a source before signing up. */

@@ -15,7 +15,7 @@ type SourceFilterGroupsProps = {
 
 const wide = { width: '31.2%' } as const;
 
-/** The filters for a hall of cargo sources: vehicle lengths, vehicle types, the loading day and the goods. */
+/** The filters of the cargo hall: vehicle lengths, vehicle types, the loading day and the goods. */
 export function SourceFilterGroups({ options, marks, onChange, withGoods, keepsDay }: SourceFilterGroupsProps) {
   const [open, setOpen] = useState<Record<string, boolean>>({});
 

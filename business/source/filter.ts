@@ -6,7 +6,7 @@ import { useServerData } from '@/common';
 
 export type SourceOption = { id: string; name: string };
 export type SourceOptions = Record<'lengths' | 'types' | 'goods', SourceOption[]>;
-/** What is selected in the filter of a hall: ids, and at most one loading day. */
+/** What is selected in the filter of the cargo hall: ids, and at most one loading day. */
 export type SourceMarks = { lengths: string[]; types: string[]; goods: string[]; day?: number };
 
 export const noMarks: SourceMarks = { lengths: [], types: [], goods: [] };
@@ -26,7 +26,9 @@ export function loadingRange(day?: number, now?: Date) {
   return { startTime: `${date} 00:00:00`, endTime: day === 3 ? '' : `${date} 23:59:59` };
 }
 
-/** One list of options. Each list is requested separately, because the others are useful without it. */
+/**
+ * Requests one list of options. The lists are requested separately, because each of them is useful without the others.
+ */
 function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
   const { data } = useServerData(async () => {
     const reply = await ask();

@@ -47,7 +47,7 @@ test.each([
   [1, '2026-12-31 00:00:00', '2026-12-31 23:59:59'],
   [2, '2027-01-01 00:00:00', '2027-01-01 23:59:59'],
   [3, '2027-01-02 00:00:00', ''],
-])('loading day %s is from "%s" to "%s"', (day, startTime, endTime) => {
+])('loading day %s lasts from "%s" to "%s"', (day, startTime, endTime) => {
   expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 

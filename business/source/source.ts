@@ -97,7 +97,7 @@ export const isOpen = (source: SourceRecord) => codeOf(source.status) === 4 && N
 
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 
-/** Says until when the goods can be loaded. */
+/** Returns a text with the last day on which the goods can be loaded. */
 export const lastLoadingDay = (time = '') =>
   time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
 export const loadingDay = (time = '') =>
@@ -105,7 +105,10 @@ export const loadingDay = (time = '') =>
 export const timeLabel = (time = '') =>
   time ? `${isToday(time) ? '今天' : dayjs(time).format('MM-DD ')}${dayjs(time).format('HH:mm')}` : '';
 
-/** Returns the state of a source as carriers see it. For an open source, this is until when the goods can be loaded. */
+/**
+ * Returns the state of a source as carriers see it. For an open source, this is the last day on which the goods can be
+ * loaded.
+ */
 export function stateOf(source: SourceRecord) {
   if (codeOf(source.status) !== 4) return stateNameOf(source);
   return isOpen(source) ? lastLoadingDay(source.orderEndTime) : '已抢完';

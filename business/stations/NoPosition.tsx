@@ -1,7 +1,7 @@
 import { px2dp } from '@/app/theme';
 import { PictureMessage } from '@/common';
 
-/** Shown instead of what is near the user, if the user's position is not known. */
+/** Shown instead of a list of nearby places if the user's position is not known. */
 export const NoPosition = ({ onRetry }: { onRetry: () => unknown }) => (
   <PictureMessage
     picture="empty02"

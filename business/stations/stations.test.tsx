@@ -67,7 +67,7 @@ test('keeps the stations around a searched place on the map when the phone gets 
   ]);
 });
 
-test('loads the stations around the user once, after the user has allowed the position on the map', async () => {
+test('loads the stations around the user once, after the user has granted the location permission on the map page', async () => {
   let here = {};
   mockHost({ MapModule: { getCurrentPosition: async () => here, mayLocate: async () => false } });
   const asked: unknown[] = [];

@@ -9,11 +9,11 @@ import { Picture } from '@/images';
 
 type Unplaced = { carNo?: string };
 type MapFilterBarProps<Key extends string> = {
-  /** `chosen` replaces the name of the tab. */
+  /** `chosen` is the name of the selected option, which replaces the name of the tab. */
   tabs: readonly { key: Key; name: string; chosen?: string }[];
   open?: Key;
   onOpen: (key?: Key) => unknown;
-  /** Until the vehicles have loaded for the first time, their number is not known. */
+  /** Whether the vehicles have loaded at least once. Until then, their number is not known. */
   isLoaded: boolean;
   placed: number;
   carListNoAddress: readonly Unplaced[];

@@ -7,7 +7,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { BackImageOn, EdgeToEdge } from '@/common';
 
 type MapFrameProps = {
-  /** With it, the page sends commands to the map. */
+  /** The page uses this ref to send commands to the map. */
   view: RefObject<MapViewHandle | null>;
   start?: { zoomLevel?: string; mapType?: string };
   map?: MapViewProps;

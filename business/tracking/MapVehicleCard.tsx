@@ -40,7 +40,7 @@ export const MapCard = ({ vehicle, state, onClose, above, children }: MapVehicle
   </View>
 );
 
-/** The same card, with the position of the vehicle. The page can add content above and below. */
+/** A `MapCard` that also shows the speed and the position of the vehicle. The page can add content above and below. */
 export const MapVehicleCard = ({ children, ...card }: MapVehicleCardProps) => {
   const { trailerNo, speed, lastReportTime, address } = card.vehicle;
   return (

@@ -39,7 +39,7 @@ export function usePlayback(map: RefObject<MapViewHandle | null>, points: number
       setIsPlaying(true);
       map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(to) }]);
     },
-    /** Called when another track is shown, whose vehicle is at its start. */
+    /** Resets the progress when another track is shown, because its vehicle is at the start. */
     rewind() {
       setProgress(0);
       setIsPlaying(false);

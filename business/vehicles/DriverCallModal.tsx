@@ -4,7 +4,7 @@ import { messageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { ActionSheet, Text } from '@/common';
 
-/** A driver's mobile number, which is in `code`, and name. */
+/** A driver. `code` is the mobile number. */
 type Driver = { code?: string; name?: string };
 
 type DriverCallModalProps = {

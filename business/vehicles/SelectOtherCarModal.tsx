@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { PickSheet } from '@/common';
 
-/** The platform's other fields are passed on as well. */
+/** Also contains all other fields that the platform has returned. */
 export type CompanyVehicle = { id: string; carNo: string };
 
 type SelectOtherCarModalProps = {

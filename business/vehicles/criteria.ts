@@ -4,7 +4,7 @@ export type Criteria = { carStateOptions: Choice[]; equipmentStateOptions: Choic
 
 declare module '@/app/events' {
   interface BusEvents {
-    /** The filters for cargo and for bills send the same event, but with other fields. */
+    /** The filters for cargo and for bills send the same event, but with different fields. */
     filterSearch: Partial<Criteria> & Record<string, unknown>;
   }
 }

@@ -27,7 +27,7 @@ type WaybillCardProps = CardActionsProps & {
   beside?: ReactNode;
   /** Shown at the end of the line with the route. */
   contact?: string;
-  /** Replaces the usual name of the waybill's state. */
+  /** Replaces the default name of the waybill's state. */
   stateName?: string;
   /** Whether the total freight is known. By default, an amount of 0 means that it is not. */
   isPriced?: boolean;
@@ -103,7 +103,7 @@ function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: 
 /** Whether a place needs more than its half of the line with the route. Only such a name is cut off. */
 const isLong = (place: string) => place.length > 9;
 
-/** One waybill in any list: where it goes and when, what it carries and pays, and the buttons for it. */
+/** A waybill in any list, with its route, schedule, goods, freight and buttons. */
 export function WaybillCard(props: WaybillCardProps) {
   const { waybill, mark, company, creator, origin, beside, contact, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];

@@ -99,8 +99,8 @@ export const owedReports: Record<number, OwedReport | undefined> = {
 export const reportOfType = (type: number) => Object.values(owedReports).find((report) => report?.type === type);
 
 /**
- * Returns the `loadingStatus` of a waybill, which says which report is due. Waybills in lists may not have it. Then it
- * is derived from their `status`.
+ * Returns the `loadingStatus` of a waybill, which says which report is due. Waybills in lists may lack it; it is then
+ * derived from their `status`.
  */
 export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) {
   if (owedReports[loadingStatus]) return loadingStatus;

@@ -17,7 +17,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   if (!reply.success) return tip(reply.msg || '请求错误');
   // The reply's own message would report a success.
   if (!reply.data) return tip('请求错误');
-  // Somebody else may have reported since the list was loaded. The guide knows better which report is due.
+  // Somebody else may have reported since the list was loaded, so the guide decides which report is due.
   const stated = reply.data.loadingStatus ?? 0;
   const due = stated in owedReports ? stated : owed;
   const next = owedReports[due]!;

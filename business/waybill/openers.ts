@@ -19,7 +19,7 @@ const openers = {
 export type Opener = keyof typeof openers;
 export type Side = (typeof openers)[Opener];
 
-/** The platform's menus and messages could name any opener. For an unknown one, nothing may be sent. */
+/** The platform's menus and messages could name any opener. If it is unknown, nothing may be sent. */
 export const sideOf = (opener: string | undefined): Side | undefined =>
   opener !== undefined && Object.hasOwn(openers, opener) ? openers[opener as Opener] : undefined;
 export const unknownOpener = '无法确认由谁提交，请从运单列表重新打开';

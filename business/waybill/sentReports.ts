@@ -10,8 +10,8 @@ type Report = { id?: string; cards: readonly ReceiptCard[] };
 /** Whether the platform has a report, still waits for it, or does not say. */
 type Fate = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 
-// Reports that have got no reply so far, by waybill number. They are stored, because the phone may kill the app before
-// the driver looks again.
+// Reports without a reply so far, by waybill number. They are stored, because the phone may kill the app before the
+// driver looks again.
 const notes = () => SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
 const keep = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...notes(), [transportNo]: report });
@@ -22,7 +22,8 @@ export const isFilled = ({ annexBusinessRelationList, ...card }: ReceiptCard) =>
   ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
 
 /**
- * Returns the figures of a report in brackets. The user may have changed them in the form since the report was sent.
+ * Returns the figures of a sent report in brackets, so that the user knows what was sent. They may have changed the
+ * form since then.
  */
 export function figuresOf({ cards }: Report) {
   const figures = cards.flatMap(({ roughWeight, tarWeight, boxNo }) => [
@@ -55,12 +56,13 @@ function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
 }
 
 async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent: Report }> {
-  // The id of the report came from this service. Another service could use another id for it.
+  // Asks the service that the report's id came from, because another service could use another id for the same report.
   const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
   if (due.code === lostCode) return { ...due, state: 'unknown', sent };
   const stored = await storedCards(transportNo, sent);
-  // After the last report, the service may refuse to name the next one, but it also refuses for temporary reasons.
+  // After the last report, the service may refuse to name the next one. But it can also refuse for a temporary reason,
+  // so a refusal alone does not prove that the report has arrived.
   return { ...due, state: due.success || stored ? 'arrived' : 'unknown', sent: asStored(sent, stored) };
 }
 
@@ -80,7 +82,7 @@ export async function sendReport(
 
   keep(transportNo, report);
   const reply = await send();
-  // If a second attempt is refused, this says nothing about the first one.
+  // A refusal of the second attempt says nothing about the first one.
   if (reply.code !== lostCode) keep(transportNo, reply.success ? undefined : first);
   return { ...reply, state: reply.success ? 'arrived' : notes()[transportNo] ? 'unknown' : 'open', sent: report };
 }

@@ -70,7 +70,7 @@ export function endsOf(waybill: Waybill): [string, string] {
 
 const moment = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
 
-/** When to load and by when to deliver, if that is fixed. */
+/** Returns a text that says when to load and by when to deliver, as far as these times are fixed. */
 export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
   [loadingBeginTime && `${moment(loadingBeginTime)} 装货`, limitDeliveryTime && `${moment(limitDeliveryTime)} 送达`]
     .filter(Boolean)

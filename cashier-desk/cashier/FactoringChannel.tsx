@@ -15,7 +15,7 @@ type FactoringChannelProps = {
   onFailed: (channel: Channel) => void;
 };
 
-/** Payment in instalments. Once selected, it asks for the plan. */
+/** The channel for payment in instalments. Once it is selected, it also asks for the plan. */
 export function FactoringChannel({ channel, logo, choice, onChoose, onFailed }: FactoringChannelProps) {
   const isChosen = choice?.channel === channel;
   const { periods = [], accountMode = [] } = channel.plan ?? {};

@@ -18,8 +18,8 @@ const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
 /** As far as the platform knows, nothing was paid. */
 const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
 /**
- * The bank has refused the payment. There is no known code for this, so the name is checked. A failed refund is
- * something else.
+ * The bank has refused the payment. There is no known code for this, so the name is checked. A failed refund does not
+ * count.
  */
 const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.includes('退款');
 
@@ -51,7 +51,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
         if (isLost && state === 'unpaid') return { state, name };
         return { state: 'unknown', name: success || isLost || code === replyCodes.expired ? undefined : msg };
       }
-      // Until the platform learns of a new attempt, it may report how the previous one has failed.
+      // Until the platform learns of a new attempt, it may still report the failure of the previous one.
       const isUnpaid = !isPaidLater && (isUnheard(data) || hasFailed(data));
       if (isProcessing(data) || (isUnpaid && isJustSent && count < grace)) return { state: 'asking' };
       if (!isUnpaid) return { state: 'ended', name: data.name, end: isPaidLater ? undefined : 'ended' };
@@ -61,7 +61,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { end, ...result } = await ask();
       if (isGone) return;
       setResult({ ...result, count: count + 1 });
-      // Reported only now, when the payer can read it.
+      // The result is reported only now, because the payer could not read it before.
       if (end) void tell.current(end);
     }, 1000);
     return () => {
@@ -78,7 +78,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   };
 }
 
-/** The result of a payment. The picture is neutral, because the name of the state may be that of a failure. */
+/** The result of a payment. The picture is neutral, because the state that the platform reports may be a failure. */
 export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
   // If nothing was sent from this cashier, the app is looking up the result of an earlier payment.
@@ -87,7 +87,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const mayLeave = state !== 'asking' || isLong;
   // A payment without a reply may never have arrived.
   const isUnpaid = state === 'unpaid';
-  /** If the user has looked up an earlier payment and sees that nothing was paid, it stays unpaid. */
+  /** Leaves the view. An earlier payment that turns out to be unpaid is not passed to `successCallback`. */
   const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
   /** Asks for confirmation first: the platform may learn of a payment in another app later than the payer. */
   async function payAfterAll() {

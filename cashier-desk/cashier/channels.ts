@@ -14,8 +14,8 @@ type Option = { code: string; name?: string };
 export type FactoringOption = { periods?: Option[]; accountMode?: (Option & { other?: string })[] };
 
 /**
- * What the payer has for a channel. `success` is missing if no request was needed; `isLost` means that no reply
- * arrived.
+ * The payer's cards, discounts and plans for a channel. `success` is missing if no request was needed; `isLost` means
+ * that no reply arrived.
  */
 type Vouchers = {
   success?: boolean;
@@ -33,7 +33,7 @@ export type Channel = {
   paymentBrandLogo?: string;
   channelCode?: string;
   channelTypeCode?: string;
-  /** The guide plan is in two fields. The payment uses the misspelt one. */
+  /** The id of the guide plan is in two fields. The payment uses the misspelt one. */
   guidePlanld?: string; // sic
   guidePlanId?: string;
   activityDTOS?: Activity[];

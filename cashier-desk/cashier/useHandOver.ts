@@ -11,15 +11,16 @@ type Handed = { data: unknown; end: () => void };
 const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /**
- * Payments that another app completes. Its success event opens the result, which asks the platform. If the payer
- * returns without an event, nobody knows whether they have paid, so they are asked before they pay a second time.
+ * Payments that another app completes. When that app reports a success, the result view opens and asks the platform. If
+ * the payer returns without such a report, nobody knows whether they have paid, so they are asked before they pay a
+ * second time.
  */
 export function useHandOver() {
   const { dialog, viewReset, onPayment } = useCashier();
   const handed = useRef<Handed>(undefined);
   /**
-   * Whether the success of an earlier attempt was reported while the next one was being sent. The next one must not
-   * open the other app again.
+   * Whether the success of an earlier attempt was reported while the next one was being sent. In this case, the next
+   * attempt must not open the other app again.
    */
   const hasPaid = useRef(false);
 

@@ -12,7 +12,7 @@ import { type Choice, groupOf, isPaidLater, walletOf } from './channels';
 import { useHandOver } from './useHandOver';
 import { wallets } from './wallets';
 
-/** The digits typed so far, and the payment that waits for them. Nothing keeps them once the sheet is closed. */
+/** The digits typed so far, and the payment that waits for them. The digits are discarded when the sheet closes. */
 function usePasswordSheet() {
   const [sheet, setSheet] = useState<{ value: string; answer: (md5Password?: string) => void }>();
 
@@ -89,7 +89,7 @@ export function usePayment(choice?: Choice) {
     }
     const code = walletOf(choice.channel);
     const amount = String(requestParam.tradeAmount ?? '').trim();
-    // An unknown amount is not 0.
+    // If the amount is unknown, the order does not count as free.
     const isFree = amount !== '' && Number(amount) === 0;
     if (!code || isFree) return viewReset('PaySuccess', { data });
     const { isThere, missing, pay: open } = wallets[code];

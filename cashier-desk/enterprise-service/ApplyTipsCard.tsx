@@ -6,7 +6,7 @@ import { Picture, type PictureName } from '@/images';
 
 type ApplyTipsCardProps = { icon: PictureName; title?: string; label?: string; style?: StyleProp<ViewStyle> };
 
-/** One of the steps that come before an application. */
+/** One of the steps that a company has to complete before it applies for online payment. */
 export const ApplyTipsCard = ({ icon, title = '', label = '', style }: ApplyTipsCardProps) => (
   <View style={[styles.card, style]}>
     <View style={styles.head}>

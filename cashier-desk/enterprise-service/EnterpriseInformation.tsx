@@ -27,7 +27,7 @@ const rows = [
 ] as const;
 type Enterprise = Partial<Record<(typeof rows)[number][1] | 'enterpriseId', string>>;
 
-/** What the platform knows about a company, and the company's application for online payment. */
+/** Shows what the platform knows about a company, and lets the company apply for online payment. */
 export function EnterpriseInformation() {
   const { request, dialog, requestParam, sourceClient, viewGoBack, viewNavigate, viewReplace } = useCashier();
   const [enterpriseInfo, setEnterpriseInfo] = useState<Enterprise | null>();

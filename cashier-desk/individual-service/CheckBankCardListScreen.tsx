@@ -5,7 +5,7 @@ import { useCashier } from '../context';
 
 import { BankCardRows } from './BankCardRows';
 
-/** Lets the user select the card with which they reset a forgotten password. */
+/** Lets the user select the card that proves who they are when they reset a forgotten password. */
 export function CheckBankCardListScreen() {
   const { viewNavigate } = useCashier();
   return (

@@ -21,7 +21,7 @@ export function CheckOriginalPassword() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
-    // The message "操作成功" only says that the check itself was done. It is no reason.
+    // The message "操作成功" only says that the check itself was done, so it is not shown as the reason.
     const isNoReason = reply.success && reply.msg?.includes('成功');
     const told = isNoReason ? tell('密码校验错误', '', '重试') : tellWhy('密码校验错误', reply, '密码校验错误', '重试');
     void told.then((isRead) => isRead && setPassWord(''));

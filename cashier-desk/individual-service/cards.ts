@@ -7,7 +7,7 @@ import { type BoundCard, useCashier } from '../context';
 import { paths } from '../paths';
 import { useReturn } from '../useReturn';
 
-/** Returns the bank and the last digits, by which people know their cards. */
+/** Returns the name of the bank and the last four digits, which is how people recognise their cards. */
 export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) =>
   `${bankName}(${String(cardNo).slice(-4)})`;
 
