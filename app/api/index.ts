@@ -4,7 +4,7 @@ import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request'
 import { filled, kindOf, type Line, type Table } from './line';
 import { tables } from './tables';
 
-/** One argument for each name in braces. */
+/** The arguments for the names in braces in a path, in the same order. */
 type Values<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
   ? [value: string | number, ...Values<Rest>]
   : [];
@@ -18,8 +18,7 @@ type Methods<Names extends Table> = {
 async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   const { verb, address, record } = filled(line, given);
   const options = { isChange: kindOf(line) === 'writes' };
-  // Some pages make the platform create a contract when they open. Only the user may repeat this, not a reload in the
-  // background.
+  // Some pages make the platform create a contract when they open. A reload in the background must not do this again.
   if (options.isChange && isUnattended()) return failureOf(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));
@@ -28,15 +27,16 @@ async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   }
 }
 
-/** Returns the methods of a service table. Features use it for services that only they call. */
+/** Returns the methods of a service table. A feature calls this for services that no other feature uses. */
 export const methodsOf = <Names extends Table>(table: Names) =>
   Object.fromEntries(
     Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]),
   ) as unknown as Methods<Names>;
 
 /**
- * The platform's services: `api.user.getUserInfo<User>()`. The names of the fields decide their types: see
- * `kindsByName` before you write a type such as `User`. A failed request returns a reply whose `success` is false.
+ * The platform's services, such as `api.user.getUserInfo<User>()`. The type of each field in a reply depends on its
+ * name: see `kindsByName` before you write a type such as `User`. A failed request returns a reply whose `success` is
+ * false.
  */
 export const api = Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, methodsOf(table)])) as {
   readonly [Name in keyof typeof tables]: Methods<(typeof tables)[Name]>;

@@ -1,6 +1,9 @@
 import { settings } from './settings';
 
-/** Settings of the build, and what the platform reports when the app starts. Read a field only when you need it. */
+/**
+ * Settings of the build, and values that arrive from the platform when the app starts. Read a field only when you need
+ * it, because it may still be empty earlier.
+ */
 export const config = {
   envApi: settings.versionConfigAddress,
   envActive: settings.environment,

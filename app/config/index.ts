@@ -65,7 +65,7 @@ export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string
     platformFound();
     await done?.();
   } catch (error) {
-    // eslint-disable-next-line no-console -- a wrong address, certificate or origin all show the user the same text
+    // eslint-disable-next-line no-console -- the user sees the same text for a wrong address, certificate or origin
     console.warn(`The app could not start with ${config.envApi}: ${error}`);
     SplashScreen.hideAsync().catch(() => {});
     tip('网络异常');

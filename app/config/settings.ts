@@ -1,26 +1,29 @@
 import { computer } from '@/app/host/device/computer';
 
 /**
- * In development, replaces "localhost" by the name of the computer that serves the scripts, so that a phone in the same
- * network can reach a server there.
+ * In development, replaces "localhost" with the name of the computer that serves the scripts, so that a phone in the
+ * same network can reach a server on that computer.
  */
 const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
 
 /**
  * All settings of a release. The bundler inserts the value of a variable only where its full name is written, so each
- * one has its own line. All values can be read from the finished app, so no important secret belongs here.
+ * variable has its own line. Anybody can read these values from the finished app, so don't put important secrets here.
  */
 export const settings = {
-  /** The service that returns the base URL of the platform. By default, a browser asks the server of the page. */
+  /**
+   * The service that returns the base URL of the platform. By default, a browser asks the server that the page came
+   * from.
+   */
   versionConfigAddress: reachable(
     process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
   ),
   /** The name of the environment. The service at `versionConfigAddress` uses it to choose the base URL. */
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'online',
-  /** The code by which the platform knows this type of app. If empty, "android" or "ios" is sent. */
+  /** The platform's code for this type of app. If empty, the app sends "android" or "ios". */
   platformCode: process.env.EXPO_PUBLIC_PLATFORM_CODE ?? '',
 
-  /** The app's id on the WeChat open platform, and the link with which WeChat returns to the app on iOS. */
+  /** The app's id on the WeChat open platform, and the link that WeChat opens to return to the app on iOS. */
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? '',
   wechatUniversalLink: process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '',
   /** Keys for the one-click login of mobile operators. */
@@ -30,7 +33,7 @@ export const settings = {
   /** Key of the push service. */
   pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
 
-  /** The server for updates between store versions, and the app's key there for each system. */
+  /** The server for updates between store versions, and the app's key on that server for each operating system. */
   updateAddress: process.env.EXPO_PUBLIC_UPDATE_ADDRESS ?? '',
   updateKeyAndroid: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',
   updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
@@ -69,7 +72,7 @@ export const settings = {
   /** The host in links with the app's own scheme. */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
 
-  /** The page for feedback, and the number of the user guide there. */
+  /** The feedback page, and the number of the user guide on that page. */
   feedbackPage: process.env.EXPO_PUBLIC_FEEDBACK_PAGE ?? '',
   feedbackGuide: process.env.EXPO_PUBLIC_FEEDBACK_GUIDE ?? '',
   /** The footer of the about page: the operator's website registration, and the copyright notice in two lines. */

@@ -32,14 +32,14 @@ export function watchAppResume() {
           basicStore.getAppVersionOperation();
           userStore.listDepositSourceEnterpriseId();
         }
-        // Not after each photo: the phone's camera covers the app, so closing it counts as a return.
+        // Usually skipped after a short absence: the phone's camera covers the app, so each photo counts as a return.
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
       // Other people may have changed something in the meantime.
       noteChange();
       if (wasAway) {
         hasReturned = true;
-        // A moment later, so that the page first requests what it needs most, such as a pay code.
+        // Sent a moment later, so that the page first requests what it needs most, such as a pay code.
         setTimeout(() => msg.emit('app:returned'));
       }
     }
@@ -49,7 +49,8 @@ export function watchAppResume() {
     if (isConnect !== '1' || !config.host) return;
     quietly(refreshMessages);
     msg.emit('app:changed');
-    // When a phone wakes up, it often finds its network only later; on the road, much later.
+    // After it wakes up, a phone often needs a while to find its network, especially on the road. So the event is sent
+    // again when the network is back.
     if (hasReturned) msg.emit('app:returned');
   });
   const answers = afterChanges(store.askAgain);

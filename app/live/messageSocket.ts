@@ -12,8 +12,8 @@ export type MessageSocket = {
 const beat = 50_000;
 
 /**
- * Connects to the platform's message socket, and reconnects whenever the connection breaks. `onConnected` runs each
- * time it has connected, `onClosed` each time it has closed or failed to open.
+ * Connects to the platform's message socket, and reconnects whenever the connection breaks. `onConnected` is called
+ * each time the socket has connected, and `onClosed` each time it has closed or could not open.
  */
 export function openMessageSocket(address: string, onConnected: () => void, onClosed: () => void): MessageSocket {
   const client = new Client({
@@ -21,11 +21,10 @@ export function openMessageSocket(address: string, onConnected: () => void, onCl
     connectionTimeout: 20_000,
     heartbeatIncoming: beat,
     heartbeatOutgoing: beat,
-    // Android can't close a connection that is still opening, and never reports that it has closed. Nothing may wait
-    // for that.
+    // Android can't close a connection that is still opening, and never reports that it has closed. So the client must
+    // not wait for this report.
     discardWebsocketOnCommFailure: true,
-    // A server that restarts has lost all phones in the same second, and would crash again if they all came back at
-    // once.
+    // A server that restarts loses all phones in the same second. It would crash again if they all reconnected at once.
     reconnectDelay: 5000 + Math.random() * 55_000,
     reconnectTimeMode: ReconnectionTimeMode.EXPONENTIAL,
     maxReconnectDelay: 120_000,

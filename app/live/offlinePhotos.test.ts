@@ -102,7 +102,7 @@ test('photos of another user of the phone wait for that user', async () => {
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['U1']));
 
-  // The other user logs in, and out again during the upload.
+  // The other user logs in, and logs out again during the upload.
   login('U1');
   platform({ [upload]: () => slow });
   sendHostEvent('APP_NET_CONNECT');
@@ -200,7 +200,7 @@ test('a photo that is stored while others are being sent is sent after them, and
   await waitFor(() => expect(asked.some(([path]) => path === register)).toBe(true));
   kept = [...kept, photo('f')];
   sendHostEvent('APP_NET_CONNECT');
-  // The camera sends one of them, too.
+  // The camera page also sends one of these photos.
   void sendPhoto(photo('e'));
   arrive();
   await waitFor(() => expect(left()).toEqual([]));

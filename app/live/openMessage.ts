@@ -3,7 +3,7 @@ import { goTo, openAbove, tip } from '@/app/navigation';
 import type { BusinessData } from '@/app/stores';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-// Which pages messages open: those in a list, tapped notifications, and groups of messages.
+// Opens the right page for a message in a list, a tapped notification, or a group of messages.
 
 export type PlatformMessage = {
   messageNo: string;

@@ -58,8 +58,8 @@ async function send(photo: WaterPhoto) {
 
 /**
  * Limits parallel uploads of photos. Pass each upload to the returned function, and wait for it before you start the
- * next one. Photos are sent one by one; after 15 seconds, the next one may start next to one that hangs. There are
- * never more than two, because on a poor network many uploads at once would all take too long.
+ * next one. Photos are sent one by one, but if an upload hangs for 15 seconds, the next one starts in parallel. There
+ * are never more than two, because on a poor network many uploads at once would all take too long.
  */
 export function photoLine() {
   const underWay = new Set<Promise<unknown>>();
@@ -82,8 +82,8 @@ const sendings = new Map<string, Promise<string | undefined>>();
 export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const { filePath } = photo;
   const present = sendings.get(filePath);
-  // The upload in progress may have lost its network. The new caller knows that there is a network again, so try once
-  // more if it fails.
+  // The upload in progress may have lost its network, and the new caller may have one again. So if that upload fails,
+  // try once more.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
   const sending = detached(() => send(photo))
     .catch(() => undefined)

@@ -20,7 +20,7 @@ beforeEach(() => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
 });
 
-test('handles notifications only after the user has agreed to them, and each of them once', async () => {
+test('handles each notification once, and only after the user has agreed to notifications', async () => {
   const listeners: ((notification: PushNotification) => void)[] = [];
   const consent: boolean[] = [];
   mockHost({
@@ -56,8 +56,8 @@ test('handles notifications only after the user has agreed to them, and each of 
   notify('notificationOpened', { BusinessType: 'waybill' });
   await waitFor(() => expect(moves).toHaveLength(2));
 
-  // If the user taps a notification while a form is being sent, it opens on top of the page that follows the form, not
-  // in between.
+  // If the user taps a notification while a form is being sent, its page waits, and then opens on top of the page that
+  // follows the form.
   let answer = () => {};
   void withPageLock(() => new Promise<void>((resolve) => (answer = resolve)));
   notify('notificationOpened', { BusinessType: 'waybill' });
@@ -156,7 +156,7 @@ test.each([
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);
   expect(asked).toContainEqual([paths.home.checkVersion, expect.anything()]);
-  // Nobody has asked for these requests, so no failure is reported.
+  // The user has not asked for these requests, so their failures are not shown.
   expect(told).not.toHaveBeenCalled();
   stop();
 });

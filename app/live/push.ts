@@ -2,7 +2,7 @@ import { push, type PushNotification } from '@/app/host';
 import { type Held, msg, type RouteName } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/** The pages that are shown before a home page. The home page then replaces all other pages. */
+/** The pages that can be open before the home page, which then replaces them all. */
 const beforeHome: string[] = [
   'Welcome',
   'CommonNetWorkError',
@@ -11,14 +11,13 @@ const beforeHome: string[] = [
   'JoinSelectEntry',
 ] satisfies RouteName[];
 let isAtHome = false;
-/**
- * The subject of a notification that the user has tapped and that has not been opened yet. It may have started the app.
- */
+/** The content of a tapped notification whose page has not been opened yet. The tap may have started the app. */
 let waiting: PushNotification['extras'];
 /** The user whose home page was opened last. Notifications are for this user until another one logs in. */
 let user: string | undefined;
 /**
- * The tasks that are running. A notification opens only when they have ended, because they still open and close pages.
+ * The tasks that are running. A notification opens its page only after they have ended, because they may still open and
+ * close pages.
  */
 const presses = new Set<Held['work']>();
 
@@ -31,7 +30,7 @@ function openWaiting() {
 function comeHome() {
   const { userId } = store.userStore.userBaseInfo;
   if (user && user !== userId) waiting = undefined;
-  // In between, somebody may use the app without a login.
+  // If somebody uses the app without a login in between, the previous user is still remembered.
   user = userId ?? user;
 }
 
@@ -60,7 +59,8 @@ export function startPush() {
   // Some changes of the phone's settings, such as the display size, bring the app back to its launch page, but its
   // JavaScript keeps running.
   isAtHome = false;
-  // The phone then no longer reports what was chosen in an album that was open, so tasks that wait for it never end.
+  // If an album was open, the phone no longer reports what the user chose there, so the task that waits for it never
+  // ends.
   presses.clear();
   const agreed = () => {
     msg.off('initJpush', agreed);

@@ -44,7 +44,12 @@ test.each([
     ['checked', 'later new'],
     null,
   ],
-  ['a silent version waits', { update: true, metaInfo: '{"silent":true}' }, ['checked'], 'new'],
+  [
+    'a silent version is stored until the user leaves the app',
+    { update: true, metaInfo: '{"silent":true}' },
+    ['checked'],
+    'new',
+  ],
   ['an expired installation gets no update, and keeps checking', { update: true, expired: true }, ['checked'], null],
 ])('%s', async (_, update, expected, kept) => {
   const { done, isLooking } = start(update);

@@ -7,7 +7,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { isIOS } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-/** Downloads a newer version. Resolves with whether that has succeeded. */
+/** Downloads a newer version, and returns whether this has succeeded. */
 async function fetchUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
@@ -17,7 +17,7 @@ async function fetchUpdate(update: UpdateInfo) {
   return true;
 }
 
-/** Switches to a silent version that was downloaded, while the user is in another app. */
+/** Switches to a silent version that was downloaded earlier. Called when the user leaves the app. */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;

@@ -32,7 +32,7 @@ function useListener(source: Source, name: string, handler: AnyHandler) {
 
 const waiting = new Map<string, object[]>();
 
-/** Listens for a result, which only the listener that was mounted last gets. */
+/** Listens for a result. Only the listener that was mounted last gets it. */
 function useTopListener(source: Source, kind: string, name: string, handler: AnyHandler) {
   const latest = useLatest(handler);
   useEffect(() => {
@@ -115,7 +115,7 @@ export function useOnFocus(handler: () => void) {
 
 /**
  * Calls the handler `quietly` when the user returns to the app after more than a minute and this page is focused. Data
- * that comes from `useFresh`, `useServerData` or the lists reloads without it.
+ * from `useFresh`, `useServerData` or the lists reloads without this hook.
  */
 export function useOnReturn(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
@@ -123,8 +123,8 @@ export function useOnReturn(handler: () => unknown) {
 }
 
 /**
- * Calls `look` after each change on the platform, and when the network is back. It waits a moment, because the task
- * that made the change may still leave the page or reload it itself. Returns a function that stops this.
+ * Calls `look` after each change on the platform, and when the network is back. Waits a moment first, because the task
+ * that made the change may still close the page or reload its data. Returns a function that stops this.
  */
 export function afterChanges(look: () => void) {
   let timer: ReturnType<typeof setTimeout>;

@@ -60,13 +60,14 @@ export type ScreenTable = Record<RouteName, Screen>;
 export const CodeWait = createContext<ReactNode>(null);
 
 /**
- * Milliseconds within which code that is already on the phone loads. Before that, a loading indicator would only flash.
+ * Code that is already on the phone loads within this many milliseconds. A loading indicator that is shown earlier
+ * would only flash.
  */
 const glance = 100;
 
 type Arrival = { Screen?: AnyScreen; isLate?: boolean; error?: unknown };
 
-/** Asks first, because a form that is open further down the stack would be lost. */
+/** Asks the user before the app reloads, because a form that is open further down the stack would be lost. */
 const askToRenew = (renew: () => void) =>
   messageBox({
     title: '温馨提示',
@@ -123,8 +124,8 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
 }
 
 /**
- * The pages of a feature. Their code, including what they share, loads when the first of them is opened. Each line has
- * the name of its route; `screens.ts` exports the page under the same name.
+ * Creates the pages of a feature. Their code, including what they share, loads when the first of them is opened. Each
+ * line has the name of its route; `screens.ts` exports the page under the same name.
  */
 export function lazyScreens<Screens>(load: () => Promise<Screens>, lines: Lines<Screens>) {
   const entries = Object.entries(lines as Record<string, AnyLine>);

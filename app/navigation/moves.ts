@@ -22,10 +22,7 @@ export function goToNamed(routeName: string, params?: AnyParams) {
   msg.emit('router: goToNext', { ...params, routeName });
 }
 
-/**
- * Closes the focused page, which is finished, and opens the next one, so that going back does not lead to a form that
- * was already sent.
- */
+/** Closes the focused page and opens the next one, so that going back does not lead to a form that was already sent. */
 export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: leaveFor', { ...(params as AnyParams), routeName });
 }
@@ -50,7 +47,7 @@ export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: P
 
 /**
  * Returns to the user's home page, which depends on the role and on how the user got there. Selects the first of these
- * tabs that the home page has; if it has none of them, it stays as the user left it.
+ * tabs that the home page has; if it has none of them, the selected tab stays.
  */
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
@@ -64,9 +61,7 @@ export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, r
 
 export const goBack = () => msg.emit('router: back');
 
-/**
- * For a page that closes itself: closes the page with this `route.key`. Does nothing if the user has already left it.
- */
+/** Closes the page with this `route.key`, unless the user has already left it. For pages that close automatically. */
 export const closePage = (key: string) => msg.emit('router: back', { key });
 
 /** Remounts pages that are open further down the stack. */
@@ -74,7 +69,7 @@ export function refresh(...routeNames: RouteName[]) {
   routeNames.forEach((routeName) => msg.emit('router: refreshRoute', { routeName }));
 }
 
-/** Returns to an earlier page, such as the list from which a form was opened, and remounts it. */
+/** Returns to an earlier page and remounts it, for example the list that a form was opened from. */
 export function returnTo<Name extends RouteName>(routeName: Name, params?: Partial<RouteParams[Name]>) {
   refresh(routeName);
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });

@@ -18,7 +18,7 @@ test.each<[string, string[], Move, string]>([
   ['leaves a form for the next page', ['A', 'Form'], { type: 'leaveFor', name: 'Result' }, 'A Result'],
   ['leaves a form for the list below it', ['A', 'List', 'Form'], { type: 'leaveFor', name: 'List' }, 'A List'],
   [
-    'opens a list on top of a form, and on top of itself',
+    'opens a list on top of a form, even if the list is already open below',
     ['List', 'Form'],
     { type: 'openAbove', name: 'List' },
     'List Form List',
@@ -40,9 +40,14 @@ test.each<[string, string[], Move, string]>([
     'W X',
   ],
   ['replaces one route by default', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
-  ['starts again when the only route is replaced', ['W'], { type: 'replace', name: 'X' }, 'Welcome'],
-  ['keeps only the bottom route when it returns to the top', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],
-  ['starts again if the bottom route is a login page', ['LoginView', 'B'], { type: 'backToTop' }, 'Welcome'],
+  ['opens the first page of the app when the only route is replaced', ['W'], { type: 'replace', name: 'X' }, 'Welcome'],
+  ['removes all routes above the bottom one for `backToTop`', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],
+  [
+    'opens the first page of the app for `backToTop` if the bottom route is a login page',
+    ['LoginView', 'B'],
+    { type: 'backToTop' },
+    'Welcome',
+  ],
   ['changes nothing for an unknown name', ['A', 'B'], { type: 'refreshRoute', name: 'C' }, 'A B'],
 ])('%s', (_, before, move, after) => {
   const next = nextStack(stack(...before), move);
@@ -58,7 +63,7 @@ test.each<[string, string[], Move, string, number]>([
   ['to the tab that this home page has', ['Form', 'Done'], { type: 'home', tabs: ['User', 'Mine'] }, 'Home', 1],
   ['to the home page as it is, if it has no such tab', ['Form', 'Done'], { type: 'home', tabs: ['User'] }, 'Home', 0],
   ['to a tab', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine' }, 'Home', 1],
-  ['to a list below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
+  ['to a list that is open below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
   ['to a new list on top of the home page', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
   [
     'to the preferred page, if it is open below',
@@ -136,17 +141,17 @@ test('remounts the page that opened a picker, and adds the new params to its own
 });
 
 test.each<[string, object, object, boolean]>([
-  ['another subject', { id: '8' }, { id: '8' }, true],
-  ['another part of the same subject', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
+  ['another subject resets', { id: '8' }, { id: '8' }, true],
+  ['another part of the same subject resets', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
   [
-    'the same subject, with a number as its id',
+    'the same subject, with a number as its id, does not reset',
     { id: 7, data: { no: 'A' } },
     { id: 7, data: { no: 'A' }, tab: 1 },
     false,
   ],
-  ['no params', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
-  ['something that was picked', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
-])('an open form that receives %s resets only if its subject has changed', (_, params, after, isNew) => {
+  ['a move without params does not reset', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
+  ['a value that was picked does not reset', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
+])('%s an open form', (_, params, after, isNew) => {
   const before = stack('A', 'Form', 'Messages');
   before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
   const move = { name: 'Form', params: { ...params }, about: ['id', 'data.no'] };

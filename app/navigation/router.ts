@@ -94,9 +94,9 @@ const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page to which a name leads, or -1. Without `about`, as for lists, this is the lowest
- * page with the name; with `about`, the newest one. But if `openAbove` has opened something on top of that page, it may
- * contain a form, so a move that names a subject opens a new page instead.
+ * Returns the index of the open page that a name leads to, or -1. Without `about`, as for lists, this is the lowest
+ * page with the name; with `about`, the newest one. But if `openAbove` has opened something on top of that page, the
+ * page may contain a form, so a move that names a subject opens a new page instead.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
@@ -117,7 +117,7 @@ function go({ routes }: StackState, name: string, params?: AnyParams, about?: Ab
 
 const isOpen = ({ routes }: StackState, name: string) => placeOf(routes, name) >= 0 || Boolean(findTab(routes, name));
 
-/** The stack with only the home page. Whichever home the user has, it is at the bottom. */
+/** Returns the stack with only the home page, which is always at the bottom. */
 const homeOf = ({ routes }: StackState) => withRoutes(routes.slice(0, 1));
 
 function goHome(state: StackState, tabs: string[]) {

@@ -1,4 +1,4 @@
-/** The params of a route whose type of params is not known. */
+/** Params whose type is not known. */
 export type AnyParams = Record<string, unknown>;
 
 /** For a route without params. */

@@ -76,7 +76,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
     const outcome = new Promise<Outcome>((resolve, reject) => {
       function end() {
         isOver = true;
-        // The error of a cancelled function is of no interest.
+        // Prevents the rejection of a cancelled function from being reported as unhandled.
         outcome.catch(() => {});
         go('return');
       }
@@ -115,7 +115,7 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   // Code that awaits the task from outside stops as well, instead of reporting a failure.
   const outcome = new Promise<unknown>((resolve, reject) => {
     function fail(error: unknown) {
-      // A cancelled task is not an error, even if it was another one that this task awaited.
+      // A cancellation is not an error, even if it comes from another task that this one awaited.
       if (error instanceof GivenUp) outcome.catch(() => {});
       reject(error);
     }
@@ -152,8 +152,8 @@ export const withoutErrorTip = <Outcome>(run: () => Outcome) => runAs({ ...(pres
 export const hidesErrorTip = () => Boolean(present?.isQuiet);
 
 /**
- * Runs what nobody waits for, such as the reload of an open page. If that fails, the page itself says that its content
- * may be outdated. If the network hangs, these requests make way for others.
+ * Runs what nobody waits for, such as the reload of an open page. If the reload fails, the page itself says that its
+ * content may be outdated. If the network hangs, these requests make way for others.
  *
  * A request that changes something is not sent here: `api` returns a failure with code 0, as if no reply had arrived.
  * Exceptions are the changes marked "quiet" in app/api/tables, such as a logout.

@@ -3,8 +3,8 @@ import { msg } from '@/app/navigation';
 let count = 0;
 
 /**
- * Number of changes that were made on the platform since the app started, or may have been. Data requested before the
- * last one is outdated.
+ * How often something on the platform has changed, or may have changed, since the app started. Data that was requested
+ * before the last change is outdated.
  */
 export const changesSoFar = () => count;
 

@@ -8,7 +8,7 @@ export function readClock(date: unknown) {
 }
 
 /**
- * The current time by the platform's clock, because the phone's may be wrong. Falls back to the phone's until a reply
- * has arrived.
+ * The current time by the platform's clock, because the phone's clock may be wrong. Until the first reply has arrived,
+ * this is the phone's time.
  */
 export const platformTime = () => Date.now() + lead;

@@ -9,7 +9,7 @@ import { noReply } from '@/app/utils/noReply';
 const patience = 8000;
 
 const send = axios.getAdapter(axios.defaults.adapter);
-/** Background requests without a reply. */
+/** Background requests that have no reply yet. */
 const own = new Set<AbortController>();
 let ended = 0;
 
@@ -37,7 +37,8 @@ const sendOwn: AxiosAdapter = async (request) => {
 
 /**
  * Phones send only four or five requests to one host at a time. If the network hangs, requests that the user waits for
- * would queue behind background ones (see `quietly`). The background requests are then cancelled, and count as lost.
+ * would queue behind background ones (see `quietly`). In this case, the background requests are cancelled, as if no
+ * reply had arrived.
  */
 export const lowPriority: AxiosAdapter = async (request) => {
   const isOwn = request.isUnattended && !request.isChange;

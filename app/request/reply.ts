@@ -18,7 +18,10 @@ export const failureOf = (error: unknown): FullReply<never> => ({
   msg: (error as { msg?: string } | undefined)?.msg || noReply,
 });
 
-/** Returns the first of several requests that got no reply, as a failure. A refusal is a reply, too. */
+/**
+ * If one of these requests got no reply, returns a failure for the first of them, otherwise undefined. A refusal counts
+ * as a reply.
+ */
 export function findLostReply(...replies: readonly (ServerReply | undefined)[]) {
   const lost = replies.find((reply) => reply && !reply.success && !reply.code);
   return lost && failureOf(lost);

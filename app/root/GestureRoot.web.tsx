@@ -17,8 +17,8 @@ function guardTaps() {
 }
 
 /**
- * In react-native-web, the space key only works for buttons. For checkboxes, radio buttons and tabs, it would scroll
- * the page.
+ * Makes the space key work for checkboxes, radio buttons and tabs. React-native-web only supports it for buttons, so it
+ * would scroll the page instead.
  */
 function pressBySpace() {
   const press = (event: KeyboardEvent) => {

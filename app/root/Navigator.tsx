@@ -17,8 +17,8 @@ const Stack = createStack();
 const container = createNavigationContainerRef();
 
 /**
- * Applies one of the app's moves. Without a navigator there is nothing to move, unless the launch page opens the next
- * page: that mounts the navigator.
+ * Applies one of the app's moves. While only the launch page is mounted, a move that opens another page mounts the
+ * navigator, and all other moves are ignored.
  */
 export function move(step: Move) {
   if (container.isReady()) {

@@ -21,8 +21,8 @@ import { Tip } from '@/common/overlays/Tip';
 import { Lock } from '@/common/page/Lock';
 import type { Progress } from '@/common/page/LockLayer';
 
-// The host layer shows its messages as the app's toasts, and asks the platform for region codes, which the phone does
-// not know.
+// Lets the host layer show its messages as the app's toasts, and request region codes from the platform, because the
+// phone does not know them.
 connectHost({
   tip,
   progress: (text) => (text ? showProgress(text) : endProgress()),
@@ -61,7 +61,7 @@ export function Overlays() {
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();
-          // The dialog gives more details of what the toast has just said.
+          // Closes the toast, because the dialog says the same in more detail.
           setNotice(null);
         }
         const next = shown(payload);

@@ -8,8 +8,8 @@ import { launch } from './launch';
 import { Navigator } from './Navigator';
 
 /**
- * All pages. A slow phone needs a while to mount the navigator, and nobody needs it before the launch page opens the
- * next page.
+ * Shows all pages, at first only the launch page. Mounting the navigator takes a while on a slow phone, and it is not
+ * needed before the launch page opens the next page.
  */
 export function Pages() {
   const [isLaunching, setIsLaunching] = useState(true);

@@ -35,7 +35,7 @@ test('when a driver opens the report of another waybill, the weights of the prev
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
 });
 
-test('a dispatcher who opens the last step of an order again with another vehicle sends that vehicle', async () => {
+test('if a dispatcher opens the last step of an order again with another vehicle, the page shows that vehicle', async () => {
   platform({
     [paths.supply.unitList]: { data: [] },
     [paths.dispatch.getContactOrderDetail]: { data: { orderId: '6101' } },

@@ -64,7 +64,7 @@ async function prepareAndChange() {
   await api.home.findDefContentInfo();
   await change();
 }
-/** Called when `sendFromSheet` ends, which sends a form from a sheet and shows a progress message. */
+/** Called when `sendFromSheet` has finished. */
 const ended = jest.fn();
 async function sendFromSheet() {
   const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(ended);
@@ -200,7 +200,7 @@ test('a page that is still waiting does not lock the next page on top of it', as
 
 test.each([
   ['the phone is still getting its position', '定位'],
-  ['a search is running that the page had started earlier', '查找'],
+  ['a search that the page started earlier is still running', '查找'],
 ])('sends nothing if the user leaves while %s', async (_, key) => {
   const { asked } = await openForm();
   search = late();
@@ -234,7 +234,7 @@ test('the user can leave after ten seconds, and a late reply does not close anot
   await tap('离开');
   screen.getByText('表单之前');
   await pass(0);
-  expect(asked.map(([name]) => name)).toEqual(['records']); // the list shows whether it was done
+  expect(asked.map(([name]) => name)).toEqual(['records']); // the list shows whether the form was sent
 
   await answer();
   await pass(1000);
@@ -286,7 +286,7 @@ test('when a session ends, its tasks are cancelled and do nothing in the session
   expect(tips).toHaveLength(1);
 });
 
-test('a sheet does not cover a page that opens automatically, and is back afterwards, with what the user has typed', async () => {
+test('a sheet does not cover a page that opens automatically, and appears again afterwards, with what the user has typed', async () => {
   await openForm();
   await act(async () => goTo('UserNickName'));
   fireEvent.change(screen.getByPlaceholderText('数量'), { target: { value: '97' } });
@@ -298,14 +298,14 @@ test('a sheet does not cover a page that opens automatically, and is back afterw
   screen.getByDisplayValue('97');
 });
 
-test('the user can leave a progress message on top of a sheet: the back action of the page runs, and the late reply shows no message', async () => {
+test('the user can leave while a progress message covers a sheet: the back action of the page runs, and the late reply shows no message', async () => {
   const { answer, tips } = await openForm();
   await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
   await tap('取消订单');
   screen.getByText('提交中...');
   await pass(10_000);
   await tap('离开');
-  await tap('离开'); // confirms the dialog that explains this
+  await tap('离开'); // confirms the dialog that this opens
   await pass(10);
   screen.getByText('首页');
   expect(ended).toHaveBeenCalled();

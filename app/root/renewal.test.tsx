@@ -28,7 +28,7 @@ screens.Setting = () => (
 );
 function Form() {
   const answer = useServerData(async () => {
-    // As if another request came before this one.
+    // Simulates another request before this one.
     await null;
     return api.user.getUserInfo<{ balance: number }>();
   });
@@ -103,9 +103,9 @@ test('if the reload after a change gets no reply at first, the page stays locked
 });
 
 test.each([
-  ['a short look at another page causes no reload', 0, 0, 0],
-  ['a longer stay on another page causes a reload', 0, 6000, 1],
-  ['a short look at another page causes a reload if the list is old by then', 6000, 0, 1],
+  ['a short visit to another page causes no reload', 0, 0, 0],
+  ['a longer visit to another page causes a reload', 0, 6000, 1],
+  ['a short visit to another page causes a reload if the list is old by then', 6000, 0, 1],
 ])('%s', async (_, before, away, questions) => {
   const { now, asked } = await openForm();
   await act(async () => goBack());

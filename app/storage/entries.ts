@@ -4,10 +4,13 @@ import { inOrder, secrets } from '@/app/host';
 
 import { cache, cookies } from './keys';
 
-// These values are enough to be logged in, so they are kept where other apps and backups can't read them.
+// Anybody who has these values is logged in, so they are stored where other apps and backups can't read them.
 const secret: string[] = [cache.TOKEN_ID, cookies];
 
-/** Stored name → JSON text, or null for a missing entry. A value counts as soon as it is written here. */
+/**
+ * Stored name → JSON text, or null for a missing entry. Reads return a new value as soon as it is in this map, even if
+ * the phone has not stored it yet.
+ */
 const known = new Map<string, string | null>();
 
 /** Runs one write after the other, so that the phone ends up with the newest value. */

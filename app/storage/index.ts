@@ -13,8 +13,8 @@ const valueOf = (text: string | null) => (text === null ? null : JSON.parse(text
 export const currentUserId = () => SyncStorage.getItem<{ userId?: string }>(cache.USER_INFO)?.userId;
 
 /**
- * Returns the name under which an entry is stored. What a user has typed and chosen must not be shown to the next user
- * of the phone.
+ * Returns the name under which an entry is stored. Some names include the user and the company, so that the next user
+ * of the phone does not see what this user has typed and chosen.
  */
 function placeOf(name: string) {
   if (!ofUser.includes(name) && !ofEnterprise.includes(name)) return name;
@@ -24,7 +24,8 @@ function placeOf(name: string) {
   return `${name}/${userId}/${enterprise?.enterpriseId ?? ''}`;
 }
 
-// If this fails, the value is still gone from memory, and the next login overwrites what is left on the phone.
+// If the phone fails to remove a value, it is still gone from memory, and the next login overwrites what is left on the
+// phone.
 const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(placeOf(name)).catch(() => {})));
 const dropSession = () => void drop([...Object.values(session), cookies]);
 
@@ -32,7 +33,7 @@ async function attempt(work: () => unknown) {
   try {
     await work();
   } catch {
-    // The session has ended, even if the push service does not know it.
+    // The session has ended, even if the push service could not be informed.
   }
 }
 

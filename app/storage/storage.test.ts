@@ -76,7 +76,7 @@ test('never stores token and cookies unencrypted, and a logout removes the whole
     token_id: null,
     start_app_count: 'x',
   });
-  await AsyncStorage.setItem('after', 1); // waits for the earlier changes, because the app makes one after the other
+  await AsyncStorage.setItem('after', 1); // waits for the earlier changes, which are written in order
   expect(kept.size).toBe(0);
   expect([...(await disk.getAllKeys())].sort()).toEqual(['after', 'pushy_hash', 'start_app_count']);
 });

@@ -41,7 +41,10 @@ export class AuthorityStore {
     makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
   }
 
-  /** 'loading' or 'failed' from the first request for the menus until they arrive. The same reply names the company. */
+  /**
+   * 'loading' or 'failed' from the first request for the menus until they arrive. The reply with the menus also names
+   * the company.
+   */
   get lacksMenus() {
     return this.authorityList.length ? undefined : this.store.replies.lacks('menus');
   }
@@ -217,14 +220,16 @@ export class AuthorityStore {
 
   private openEntry(entry: Entry, ...conditions: Condition[]) {
     if (!entry.authority) {
-      // A user who logs in may have the permission.
+      // The user may have the permission after logging in.
       if (!this.haveNoLogin()) tip('您暂无该功能权限');
       return;
     }
     if (this.meets(...conditions)) this.open(entry);
   }
 
-  /** Does not pass on the id of the entry: pages expect the id of a record in the param `id`. */
+  /**
+   * Opens the page of an entry. Leaves out the entry's id, because pages expect the id of a record in the param `id`.
+   */
   private open({ url, id, ...params }: Entry) {
     if (!url) return;
     // Phones load unencrypted pages only in their browser, not in the app.

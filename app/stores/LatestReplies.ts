@@ -8,7 +8,7 @@ import { isRedirected } from '@/app/utils/isReply';
 
 type Need = {
   state: 'loading' | 'failed' | 'answered';
-  /** Repeats the request. Missing if that can't help. */
+  /** Repeats the request. Undefined if that would not help. */
   again?: () => unknown;
   /** Repeats the request after the next login, if a missing login or certification was the reason for the refusal. */
   afterLogin?: () => unknown;
@@ -51,8 +51,8 @@ export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply
 }
 
 /**
- * Ignores late replies: those to an older request, and those that a previous user or page has requested. Also remembers
- * the data that the app can't do without, until the platform has returned it.
+ * Ignores late replies: those to an older request, and those that a previous user or page has requested. Also keeps
+ * track of data that the app can't do without, until the platform has returned it.
  */
 export class LatestReplies {
   private readonly newest = new Map<string, object>();
@@ -83,7 +83,10 @@ export class LatestReplies {
     }
   }
 
-  /** Registers data that the app needs. Returns a function to call with the reply, or without one if none arrived. */
+  /**
+   * Registers data that the app needs. Returns a function that must be called with the reply, or without an argument if
+   * no reply arrived.
+   */
   private need(name: string, counts: () => boolean, again: () => unknown) {
     const { state: before, losses = 0 } = this.needs.get(name) ?? {};
     const note = (need: Need) =>

@@ -19,7 +19,10 @@ const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
 const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 
-/** Reloads what a message may have changed. Many messages can arrive at once, and nobody waits for the reload. */
+/**
+ * Returns a function that reloads what a message may have changed. It limits the number of reloads, because many
+ * messages can arrive at once, and shows no errors, because nobody waits for the reload.
+ */
 const afterMessages = (load: () => unknown) => atIntervals(() => quietly(load), 1000);
 
 /** Everything new that the user should look at: messages, to-dos, cost notices and cargo sources. */

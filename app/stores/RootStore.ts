@@ -105,7 +105,7 @@ export class RootStore {
     });
   };
 
-  /** Called when requests may succeed again. Requests the data that the app needs and has not received. */
+  /** Repeats the requests for data that the app needs and has not received. Called when they may succeed. */
   askAgain = () => {
     this.replies.askAgain();
     this.basicStore.replies.askAgain();
@@ -130,7 +130,7 @@ export class RootStore {
     // This cancels tasks, which may still store something about the user, so it comes first. Without a session, it
     // would only cancel the next login.
     if (this.userStore.tokenId) msg.emit('app:sessionEnds');
-    // A dialog that reports the end of this session would also end the next one.
+    // An open dialog may report the end of this session. Its button would end the next session, too.
     closeMessageBox();
     this.socketStore.disconnectSocket();
     AsyncStorage.clearUserStorage();
@@ -158,7 +158,7 @@ export class RootStore {
       }
       await userStore.loginSuccessQueryUserInfo();
     } finally {
-      // A login that was not completed does not count, even if the user has cancelled it.
+      // Removes the token if the login was not completed, for example because the user has cancelled it.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.setTokenId();
       if (userStore.tokenId) this.basicStore.replies.loggedIn();
     }

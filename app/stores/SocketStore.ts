@@ -11,7 +11,7 @@ import { businessClient } from './identity';
 import type { SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
-/** Milliseconds that the sound for a new cargo source takes. The message is read aloud after it. */
+/** The length of the sound for a new cargo source, in milliseconds. The message is read aloud after the sound. */
 const soundLength = 1100;
 
 type Link = { connecting: boolean; client?: MessageSocket };
@@ -104,8 +104,8 @@ export class SocketStore {
     if (this.newestSource?.id !== id) this.newestSource = { id };
     const { link, newestSource } = this;
     setTimeout(() => {
-      // An Android phone that was asleep gets here for each message that has arrived in the meantime. Only the last one
-      // is read aloud.
+      // After an Android phone wakes up, this runs for each message that arrived while it was asleep. Only the last
+      // message is read aloud.
       if (this.link !== link || this.newestSource !== newestSource) return;
       if (message.content) DataModule.playText(message.content);
     }, soundLength);

@@ -145,7 +145,7 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // If the driver has not left the company after all, the application names it again.
+    // If the driver has not left the company after all, the reply about the driver's application names it again.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
@@ -259,7 +259,7 @@ export class UserStore {
     // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
     // another one.
     resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
-    // `resetTo` has closed the certification page that the platform demands.
+    // `resetTo` has closed the certification page that the platform demands, so open it again.
     if (reply.code === replyCodes.uncertified && !isRefetch()) goTo('CertiProgressGlobal');
     return !reply.code;
   }
@@ -299,7 +299,7 @@ export class UserStore {
     }
   }
 
-  /** Requests an identity and opens its home page. Resolves with undefined if the user has moved on in the meantime. */
+  /** Requests an identity and opens its home page. Resolves with undefined if the reply is outdated when it arrives. */
   private async select({ role, modCode }: Identity, how?: { choose?: boolean; patience?: number }) {
     const counts = this.store.replies.ask('home');
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...how });
@@ -362,8 +362,8 @@ export class UserStore {
   }
 
   /**
-   * Checks every minute whether a user without a role has received one, or the other way round, and then opens the
-   * matching home page. Returns the timer, which the caller must stop.
+   * Checks every minute whether a user without a role has received one, or a user with a role has lost it, and then
+   * opens the matching home page. Returns the timer, which the caller must stop.
    */
   loopCheckRole() {
     if (!this.tokenId) return;
@@ -418,7 +418,7 @@ export class UserStore {
   }
 
   /**
-   * Finds the company to which the driver has applied. The menus may arrive without it until the driver is certified.
+   * Finds the company that the driver has applied to. The menus may arrive without it until the driver is certified.
    */
   async findEnterprise(entName = '') {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
@@ -430,8 +430,8 @@ export class UserStore {
   }
 
   /**
-   * Runs a request by which a driver leaves a company. If no reply arrives, or the user cancels, the driver may have
-   * left anyway. The menus will then show it.
+   * Runs a request that makes a driver leave a company. If no reply arrives, or the user cancels, the driver may have
+   * left anyway. The next reload of the menus shows whether this is so.
    */
   async leaveBy(request: Promise<ServerReply>) {
     let reply: ServerReply | undefined;
@@ -462,8 +462,8 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // The menus don't show that the driver has left the company. If the driver has not left it after all, the
-        // platform names it again.
+        // The menus don't show that the driver has left the company, so it is removed here. If the driver has not left
+        // it after all, the reply about the driver's application names it again.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);

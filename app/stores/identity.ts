@@ -16,8 +16,8 @@ export const hasMenus = (role: string) => role === driver.role || isEnterprise(r
 
 const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
 /**
- * Returns the identity by which the platform knows a user. It has no role types, and treats everybody in a logistics
- * company as its staff.
+ * Returns the identity that the platform uses for a user. The platform has no role types, and treats everybody in a
+ * logistics company as its staff.
  */
 export function knownAs({ role, modCode }: Identity): Identity {
   if (isDriver(role)) return driver;

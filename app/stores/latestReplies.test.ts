@@ -116,7 +116,7 @@ test('menus that never arrived count as failed, but menus that could not be relo
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
-test('a user who becomes a driver by the older role type gets the menus, even while a request for another identity hangs', async () => {
+test('a user who chooses the older role type for drivers gets the menus, even while a request for another identity hangs', async () => {
   platform({
     ...answers,
     [identity]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),

@@ -34,18 +34,15 @@ test('after a second order has paid a bill, the first order is no longer opened,
 });
 
 test.each([
-  ['the same bill', 'U1 E1 2026-12 500.00', false],
-  ['an equal bill of the next month', 'U1 E1 2027-01 500.00', true],
-  ['an equal bill of another company', 'U1 E2 2026-12 500.00', true],
-])(
-  'after a payment has ended, only paying the same bill again needs a confirmation: %s',
-  async (_, subject, isUnasked) => {
-    const payment = paymentAt(order('A', 'U1 E1 2026-12 500.00'));
-    await payment.sent();
-    await payment.ended();
-    expect(isPaidUnasked(subject)).toBe(isUnasked);
-  },
-);
+  ['paying the same bill again needs a confirmation', 'U1 E1 2026-12 500.00', false],
+  ['paying an equal bill of the next month needs no confirmation', 'U1 E1 2027-01 500.00', true],
+  ['paying an equal bill of another company needs no confirmation', 'U1 E2 2026-12 500.00', true],
+])('after a payment has ended, %s', async (_, subject, isUnasked) => {
+  const payment = paymentAt(order('A', 'U1 E1 2026-12 500.00'));
+  await payment.sent();
+  await payment.ended();
+  expect(isPaidUnasked(subject)).toBe(isUnasked);
+});
 
 test('if two payments are in progress, each start opens the one that was not opened last', async () => {
   for (const no of ['A', 'B']) await paymentAt(order(no)).sent();

@@ -110,7 +110,7 @@ test.each([
   ],
   ['a company is notified of orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
   [
-    'a user who works for a company by role type is notified of orders, whatever the previous identity was',
+    'a user whose role type belongs to a company is notified of orders, whatever the previous identity was',
     'dispatch',
     'businessPlat',
     'orderSoure',
@@ -150,13 +150,13 @@ test('lists an order once, but reads it aloud each time; of several orders at on
   expect(spoken.slice(2)).toEqual(['新货源8']);
 });
 
-test('counts messages that were sent without a connection, and notices at once that a company has accepted the user', async () => {
+test('counts messages that were sent while there was no connection, and notices at once that a company has accepted the user', async () => {
   const identity = paths.passport.listModSysByUserId;
   jest.spyOn(Math, 'random').mockReturnValue(0); // reconnects as soon as possible
   const { asked } = await connect('qyyg', 'servicedesk');
   const times = (wanted: string) => asked.filter(([path]) => path === wanted).length;
   await waitFor(() => expect(times(groups)).toBe(2));
-  // It reconnects automatically, or when the user returns to the app.
+  // The socket reconnects automatically, or when the user returns to the app.
   for (const again of [() => {}, socketStore.reconnectSocket]) {
     const before = times(groups);
     Line.open[0].close();

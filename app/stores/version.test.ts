@@ -10,27 +10,30 @@ const android = (appVersionCode?: string) => ({ os: 'android', appVersion: '2.1'
 
 test.each([
   ['an older version with a shorter name', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
-  ['a newer version whose parts have more digits', ios('2.10.0'), { versionName: '2.9.0' }, none],
+  ['a newer version with more digits', ios('2.10.0'), { versionName: '2.9.0' }, none],
   ['the newest version', ios('2.1.0'), { versionName: '2.1' }, none],
   ['an older build', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],
   ['the newest build', android('121'), { versionNum: '121' }, none],
-  ['a browser, which has no build number', android(), { versionNum: 121 }, none],
-])('a check by the user offers a newer version or says that there is none: %s', async (_, phone, latest, expected) => {
-  const seen: unknown[] = [];
-  const note = ({ text }: { text?: string }) => seen.push(text);
-  msg.on('app:tip', note);
-  mockHost({
-    BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
-    DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
-  });
-  platform({ [paths.home.checkVersion]: { data: latest } });
+  ['a browser without a build number', android(), { versionNum: 121 }, none],
+])(
+  'if the user checks for updates on %s, offers a newer version or says that there is none',
+  async (_, phone, latest, expected) => {
+    const seen: unknown[] = [];
+    const note = ({ text }: { text?: string }) => seen.push(text);
+    msg.on('app:tip', note);
+    mockHost({
+      BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
+      DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
+    });
+    platform({ [paths.home.checkVersion]: { data: latest } });
 
-  await store.basicStore.checkVersion(true);
-  expect(seen).toEqual([expected]);
-  await store.basicStore.checkVersion();
-  expect(seen).toEqual(expected === none ? [none] : [expected, expected]);
-  msg.off('app:tip', note);
-});
+    await store.basicStore.checkVersion(true);
+    expect(seen).toEqual([expected]);
+    await store.basicStore.checkVersion();
+    expect(seen).toEqual(expected === none ? [none] : [expected, expected]);
+    msg.off('app:tip', note);
+  },
+);
 
 test('reports a missing reply only if the user has asked for a newer version', async () => {
   const seen: unknown[] = [];

@@ -13,7 +13,7 @@ const widestColumn = 480;
 const view = Dimensions.get('window');
 // An Android web view may not have a size yet when the page starts.
 const { width, height } = view.width && view.height ? view : Dimensions.get('screen');
-// If a phone is in landscape when the app starts, it reports the size for that, but the app runs in portrait.
+// A phone that is in landscape when the app starts reports its landscape size, but the app always runs in portrait.
 export const [screenWidth, screenHeight] =
   Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];
 
@@ -22,7 +22,7 @@ const shorterSide = Math.min(screenWidth, screenHeight);
 // both get the sizes of a phone.
 const designWidth = shorterSide < 500 ? shorterSide : 360;
 
-/** Converts a length of the design, which is 750 wide, to the units of the layout. */
+/** Converts a length from the design, which is 750 pixels wide, to the units of the layout. */
 export const px2dp = (size: number) => (size * designWidth) / 750;
 
 /** The white cards in most lists. */

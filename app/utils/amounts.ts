@@ -29,7 +29,7 @@ export function clearNoNum(text: string) {
   return decimals.length ? `${whole}.${decimals.join('')}` : whole;
 }
 
-/** Limits a number to two decimals while the user types. Weights have three. */
+/** Limits a typed number to two decimals by default. Weights have three. */
 export const clearDotNumTo2 = (text: string, decimals = 2) => {
   const end = text.indexOf('.') + 1 + decimals;
   return text.startsWith('00') ? '0' : text.includes('.') ? text.slice(0, end) : text;

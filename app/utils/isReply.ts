@@ -1,7 +1,7 @@
 /** What the `code` of a reply means: done, the session has expired, or the user must get certified first. */
 export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as const;
 
-/** Whether the user was sent to another page: to the login, or to get certified. They have to continue there. */
+/** Whether the reply has sent the user to the login or certification page. The user has to continue there. */
 export const isRedirected = ({ code }: { code?: number }) =>
   code === replyCodes.expired || code === replyCodes.uncertified;
 

@@ -28,7 +28,7 @@ const known = tableOf(
 );
 
 function kindOf(name: string) {
-  // There are few names, but each of them appears thousands of times.
+  // Cached, because there are few names, and each of them appears thousands of times.
   if (!known.has(name)) {
     const [word] = /[A-Z]*[a-z]*$/.exec(name)!;
     known.set(name, /^is[A-Z]/.test(name) ? 'number' : words.get(word.toLowerCase()));

@@ -49,8 +49,9 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
 }
 
 /**
- * Runs at once. If more calls follow within `wait` milliseconds, runs once more afterwards. It compares times instead
- * of relying on a timer, because Android runs no timers for an app in the background.
+ * Limits how often `run` is called. The first call runs it at once, and all calls in the next `wait` milliseconds
+ * together run it once more afterwards. Compares times instead of relying on a timer, because Android runs no timers
+ * for an app in the background.
  */
 export function atIntervals(run: () => unknown, wait: number) {
   let timer: Timer | undefined;
@@ -61,7 +62,7 @@ export function atIntervals(run: () => unknown, wait: number) {
   }
   return () => {
     clearTimeout(timer);
-    // The phone's clock may be set back.
+    // The phone's clock may be set back, so the difference can be negative.
     if (Math.abs(Date.now() - ranAt) < wait) timer = setTimeout(start, wait);
     else start();
   };

@@ -1,6 +1,9 @@
 import type { Table } from '../line';
 
-/** Addresses that a user has saved, and the regions of the country. The services for regions reply with bare lists. */
+/**
+ * Addresses that a user has saved, and the regions of the country. The services for regions reply with a bare list,
+ * without `success` and `data`.
+ */
 export const address = {
   addAddress: 'POST user-api/api/v1/address/addUserAddress',
   editAddress: 'POST user-api/api/v1/address/editUserAddress',

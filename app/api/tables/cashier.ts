@@ -1,6 +1,9 @@
 import type { Table } from '../line';
 
-/** Services of the payment package: ways to pay an order, and the payer's cards and transaction password. */
+/**
+ * Services of the payment package: ways to pay an order, and the payer's cards and transaction password. For "derived",
+ * see app/api/README.md.
+ */
 export const cashier = {
   pullCashierV2List: 'GET trade-platform-api/api/v1/payment/cashier/pullCashierV2List',
   queryCustomerPayVoucher: 'GET trade-platform-api/api/v1/payment/cashier/queryCustomerPayVoucher',

@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 import { salesman } from './salesman';
 
-/** Dispatch orders, and sending vehicles. */
+/** Orders that a dispatcher sends vehicles for, and the waybills of these vehicles. */
 export const dispatch = {
   getContactOrderDetail: salesman.getContractOrderDetail,
   updateContactOrder: salesman.updateOrder,

@@ -32,11 +32,11 @@ import { wholesale } from './wholesale';
  * The platform's service methods by namespace, except those that only one feature calls. These are plain data, so
  * servers and scripts can import them, too.
  *
- * The names of the fields decide the types in a reply: `kindsByName` in app/utils turns ids and card numbers into
+ * The type of each field in a reply depends on its name: `kindsByName` in app/utils turns ids and card numbers into
  * strings, and counts and states into numbers, whichever way a service sends them. If a new field has the wrong type,
  * add its name there.
  *
- * The tables are the app's complete protocol with the platform, which covers more than its pages: a method that nobody
+ * The tables are the app's complete protocol with the platform. The pages do not use all of it, so a method that nobody
  * calls is not a leftover.
  */
 export const tables = {

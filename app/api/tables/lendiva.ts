@@ -30,7 +30,7 @@ export const lendivaTable = {
   pageLendivaApplyRepay: 'POST financial-agency-api/agency/lendiva/pageLendivaApplyRepay reads',
 } as const satisfies Table;
 
-/** Loans of a driver, and the company's reply to the driver's application. */
+/** A driver's loans, and the company's decision on the driver's application. For "derived", see app/api/README.md. */
 export const lendivaDriverTable = {
   driverPeriodList: 'GET financial-agency-api/agency/lendiva/driverPeriodList/{amount}',
   getPersonLVQQuota: 'GET financial-agency-api/agency/customerLimit/getPersonLVQQuota',

@@ -20,10 +20,10 @@ import { user } from './user';
 import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
-/** The same path as a POST: lists call these services this way, although `api` calls them with GET. */
+/** Returns the same path as a POST. Some lists call a service with POST, although `api` calls it with GET. */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
-/** A service, and the path of the rows in its reply. */
+/** A service, and the path of the rows in its reply. For "derived", see app/api/README.md. */
 type ListLine = readonly [line: Line, dataPropsName: string];
 
 const lines = {
@@ -227,12 +227,12 @@ const lines = {
     pageConsignment: [consignment.pageConsignment, 'data.list'],
     pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // derived
   },
-  /** Earlier photos of the watermark camera: the driver's own, and those of one vehicle. */
+  /** Earlier photos that were taken with the watermark camera: the driver's own, and those of one vehicle. */
   waterPhotos: {
     ofCar: ['GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo', 'data.list'],
     ofDriver: ['GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo', 'data.list'],
   },
-  /** Fuel by the ton. */
+  /** Fuel that is sold by the ton. */
   wholesale: {
     contractList: [wholesale.contractList, 'data'],
     listTransportDriver: ['GET wholesale-app-api/api/v1/transportDriver/listTransportDriver', 'data'],

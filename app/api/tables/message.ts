@@ -8,5 +8,7 @@ export const message = {
   costVerifyNotice: 'GET message-platform-api/api/v1/message/platform/costVerifyNotice',
 } as const satisfies Table;
 
-/** The topic on which the message socket reports new messages. Append the user's id and client. */
+/**
+ * The topic on which the message socket reports new messages. Append the user's id and the result of `businessClient`.
+ */
 export const messageTopic = '/qvor-api/system-message/qvor-platform/';

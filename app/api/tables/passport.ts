@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Identities with their menus and button permissions, and the login on a computer. */
+/** Identities with their menus and button permissions, and confirming a login on a computer. */
 export const passport = {
   getButtonByClientCode: 'GET passport-app-api/index/getButtonByClientCode',
   listModSysByUserId: 'POST passport-app-api/index/listModSysByUserId quiet',
