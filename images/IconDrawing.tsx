@@ -17,7 +17,8 @@ export const IconDrawing = memo(function IconDrawing({ art, color }: IconDrawing
   const look = { fill: ink, transform: plate ? 'translate(56.32 56.32) scale(0.56)' : undefined };
 
   return (
-    // Without `overflow`, an icon whose width is not a whole number of pixels would lose a sliver of its round plate.
+    // Without `overflow`, an icon whose width is not a whole number of pixels would have the edge of its round plate
+    // cut off.
     <Svg width="100%" height="100%" viewBox="0 0 256 256" style={{ overflow: 'visible' }}>
       {plate ? (
         <Rect x={inset} y={inset} width={side} height={side} rx={(side / 2) * round} fill={color ?? plate} />

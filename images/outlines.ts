@@ -5,5 +5,5 @@ const known: Outlines = { ...shellGlyphs };
 
 export const addOutlines = (more: Outlines) => void Object.assign(known, more);
 
-/** Returns the outline of a glyph, or for a glyph in two tones, the pale part and the full one. */
+/** Returns the outline of a glyph, or two outlines for a two-tone glyph: the pale part and the solid part. */
 export const outlineOf = (glyph: string): string | string[] | undefined => known[glyph];

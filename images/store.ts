@@ -24,8 +24,9 @@ function add(more: Record<string, IconArt | Drawing>) {
 let coming: Promise<unknown> | undefined;
 
 /**
- * Loads what is not part of the first load: the long table of icons, and the drawings. They load in parallel, but the
- * drawings wait for the glyphs of the icons. After a failure, the next picture that needs this tries again.
+ * Loads the pictures that are not part of the first load: the long table of icons, and the drawings. They load in
+ * parallel, but the drawings wait for the glyphs of the icons. After a failure, the next picture that is needed tries
+ * again.
  */
 export function loadPictures() {
   return (coming ??= fetchPictures().catch(() => {

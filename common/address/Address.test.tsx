@@ -39,7 +39,7 @@ const confirm = () => fireEvent.click(screen.getByText('确定'));
 
 // Regions stay cached while the app runs. This test needs a late reply for 四川省, so it has to run before the tests that
 // load the same list.
-test('hides the previous level while the next one loads, and never shows a late list under another province', async () => {
+test('hides the previous level while the next one loads, and ignores a late reply for a province that is no longer selected', async () => {
   let answer = (_: object) => {};
   platform({
     [path]: ({ parentCode }) =>

@@ -85,15 +85,15 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       </View>
       {regions?.length ? (
         <FlatList
-          // Remounts the list for each set of regions, so that it starts at its top or at the selected region.
+          // Remounts the list for each set of regions, so that it starts at the top or at the selected region.
           key={`${active} ${parentCode}`}
           data={regions}
           keyExtractor={({ code }) => code}
           renderItem={row}
           getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
           initialScrollIndex={Math.max(0, position - 2)}
-          // No level has more than a few dozen regions. If they were rendered in batches, the rest would appear late on
-          // a slow phone.
+          // Renders all regions at once. There are only a few dozen, and if they were rendered in batches, the last
+          // ones would appear late on a slow phone.
           initialNumToRender={regions.length}
           style={styles.list}
         />
@@ -112,7 +112,7 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
   );
 }
 
-/** A sheet for selecting a province, a city and a county, one after the other. It always opens at the provinces. */
+/** A sheet for selecting a province, a city and a county, one after the other. It always starts with the provinces. */
 export const Address = ({ visible = false, changeVisible, ...props }: AddressProps) => (
   <BottomSheet
     visible={visible}

@@ -25,7 +25,7 @@ export const missingFor = (chosen: Chosen, level: number) =>
 /** The names of the region fields in an address. */
 export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
 
-/** Returns the selected regions under these field names. */
+/** Converts the selected regions to the address fields in `regionFields`. */
 export function regionFrom(list: AddressResult['list']) {
   const [province, city, county] = levels.map(({ type }) => list.find((one) => one.type === type));
   return {

@@ -9,8 +9,8 @@ import type { Region } from './levels';
 const known = new Map<string, readonly Region[]>();
 
 /**
- * Returns the regions below a code ('' = the provinces) once they have loaded. If the user has moved on by then, a late
- * reply is only cached.
+ * Loads the regions below the one with the given code, or the provinces if the code is empty. A reply that arrives
+ * after the user has moved on is only cached.
  */
 export function useRegions(parentCode: string, yn: boolean) {
   const method = yn ? 'getAddressListNew02' : 'getAddressListNew';

@@ -8,7 +8,7 @@ import { Touchable } from '../base/Touchable';
 
 import { openArticle } from './openArticle';
 
-/** A header button that opens the platform's explanation of the page's subject. */
+/** A header button that opens the platform's article about the page. */
 export function ExplainButton({ article }: { article: string }) {
   return (
     <Touchable accessibilityRole="button" endsTyping onPress={() => openArticle(article)} style={styles.button}>

@@ -4,7 +4,7 @@ import { paths, platform, show } from '@/test';
 
 import { PrivacyAgreementPop } from './PrivacyAgreementPop';
 
-test('joins the agreements as in a sentence, and opens each one on top of the consent dialog', async () => {
+test('joins the agreement titles with 、 and 及, and opens each agreement on top of the consent dialog', async () => {
   const path = paths.file.getContentInfoListByCode;
   const { asked } = platform({ [path]: { data: [{ title: '隐私政策' }] } });
   const articles = ['a', 'b', 'c'].map((code) => ({ contentCode: code, contentTitle: code }));

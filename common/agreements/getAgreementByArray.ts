@@ -3,7 +3,7 @@ import { tip } from '@/app/navigation';
 
 export type Article = { code?: string; contentCode?: string; title?: string; content?: string; versionNum?: string };
 
-/** Loads agreements by their codes. If that fails, it shows a toast and does not call `done`. */
+/** Loads agreements by their codes. If the request fails, shows a toast and does not call `done`. */
 export async function getAgreementByArray(codes: string[], done?: (articles: Article[]) => void) {
   const reply = await api.file.getContentInfoListByCode<(Article | null)[] | null>(codes);
   if (reply.success) done?.((reply.data ?? []).filter((article) => article !== null));

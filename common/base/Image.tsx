@@ -10,7 +10,8 @@ export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSour
 const pause = 2000;
 
 /**
- * Shows a file. If the file fails to load, it is requested again: once after a pause, and whenever the network is back.
+ * Shows an image file. If the file fails to load, this tries again once after a pause, and whenever the network is
+ * back.
  */
 function FilePicture({ onError, ...props }: PlainImageProps) {
   const [{ tries, isLost }, setState] = useState({ tries: 0, isLost: false });
@@ -39,7 +40,7 @@ export function Image({ source, ...props }: ImageProps) {
     return <Picture source={source} {...box} />;
   }
   // Photos are scaled down while they are decoded, because a cheap phone's memory can't hold several full-size ones.
-  // `fadeDuration` is 0, because Android would otherwise fade pictures in: a capture made during the fade, such as a
+  // `fadeDuration` is 0, because Android would otherwise fade pictures in: an image captured during the fade, such as a
   // poster with its QR code, would be pale.
   return <FilePicture resizeMethod="resize" fadeDuration={0} {...props} source={source} />;
 }

@@ -5,8 +5,11 @@ import { Label } from '@/app/host/dialogs/Label';
 
 import { Text } from './Text';
 
-test.each([Text, Label])('measures a text in the font in which the phone renders it (%p)', (Widget) => {
-  render(<Widget style={{ fontSize: 20 }}>100</Widget>);
-  const { style } = screen.getByText('100').props as TextProps;
-  expect(StyleSheet.flatten(style)).toHaveProperty('fontFamily', 'sans-serif');
-});
+test.each([Text, Label])(
+  'sets the font explicitly, so that the text is measured in the font that it is rendered in (%p)',
+  (Widget) => {
+    render(<Widget style={{ fontSize: 20 }}>100</Widget>);
+    const { style } = screen.getByText('100').props as TextProps;
+    expect(StyleSheet.flatten(style)).toHaveProperty('fontFamily', 'sans-serif');
+  },
+);

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { Text } from './Text';
 
-test('cuts the name of a sole trader in the middle, and any other text at its end', () => {
+test('truncates the name of a sole trader in the middle, and any other text at the end', () => {
   const cutOf = (text: string | (string | null)[]) => {
     render(<Text numberOfLines={1}>{text}</Text>);
     return screen.getByText([text].flat().join('')).props.ellipsizeMode as unknown;

@@ -10,7 +10,7 @@ function Name() {
   return <TextInput accessibilityLabel="姓名" maxLength={2} value={name} onChangeText={setName} />;
 }
 
-test('counts characters towards the limit, not the letters of the pinyin that is being composed', () => {
+test('counts Chinese characters towards the limit, but not pinyin letters that are still being composed', () => {
   render(<Name />);
   const field = () => screen.getByLabelText('姓名');
   const type = (text: string) => {
@@ -119,34 +119,37 @@ test.each([
   ['', '¥ 1,234.56', '1234.56'],
   ['', '12,345.67', '12345.67'],
   ['', '1234.5678912', '1234.56'], // copied from a calculator
-  ['88', '123,456.78', '88'], // too long: a part of it would be another amount
+  ['88', '123,456.78', '88'], // too long, but cutting it would make it a different amount
   ['12345.67', '12345.678', '12345.67'],
   ['12345.67', '123945.67', '12345.67'],
   ['1234567.89', '123456.89', '123456.89'], // from the platform, longer than the limit
   ['', '.123456789', '0.12'],
-])('an amount field for eight characters with "%s" in it turns the input "%s" into "%s"', (before, text, after) => {
-  const Money = () => {
-    const [typed, setTyped] = useState(before);
-    const change = (now: string) => setTyped(typedAmount(now));
-    return (
-      <TextInput
-        accessibilityLabel="金额"
-        keyboardType="decimal-pad"
-        maxLength={8}
-        value={typed}
-        onChangeText={change}
-      />
-    );
-  };
-  render(<Money />);
-  const field = screen.getByLabelText('金额');
-  expect(field.props.maxLength).toBeUndefined();
-  fireEvent.changeText(field, text);
-  fireEvent(field, 'blur');
-  expect(screen.getByLabelText('金额').props.value).toBe(after);
-});
+])(
+  'an amount field with the value "%s" and a limit of eight characters turns the input "%s" into "%s"',
+  (before, text, after) => {
+    const Money = () => {
+      const [typed, setTyped] = useState(before);
+      const change = (now: string) => setTyped(typedAmount(now));
+      return (
+        <TextInput
+          accessibilityLabel="金额"
+          keyboardType="decimal-pad"
+          maxLength={8}
+          value={typed}
+          onChangeText={change}
+        />
+      );
+    };
+    render(<Money />);
+    const field = screen.getByLabelText('金额');
+    expect(field.props.maxLength).toBeUndefined();
+    fireEvent.changeText(field, text);
+    fireEvent(field, 'blur');
+    expect(screen.getByLabelText('金额').props.value).toBe(after);
+  },
+);
 
-test('limits the length of a number that may have any number of decimals', () => {
+test('limits the length of a number with unlimited decimals', () => {
   const Tons = () => {
     const [tons, setTons] = useState('');
     const change = (text: string) => setTons(_.clearNoNum(text));

@@ -27,7 +27,7 @@ test.each([
   expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(kept);
 });
 
-test('a digit that a full amount rejects leaves the cursor in its place', async () => {
+test('a full amount field rejects another digit and keeps the cursor in its place', async () => {
   const Money = () => {
     const [money, setMoney] = useState('12345.67');
     return (

@@ -14,12 +14,12 @@ type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput>
 const forDigits = ['number-pad', 'phone-pad', 'numeric'];
 
 /**
- * Keeps the cursor in its place: a browser moves it to the end if the field gets a text other than the typed one.
+ * Keeps the cursor in its place. Browsers move it to the end if the new text of a field is not the text that was typed.
  * Phones don't.
  */
 function keepCursor(typed: string) {
   const field = document.activeElement as HTMLInputElement;
-  // The change can be in another field, which the browser has filled in automatically.
+  // The change may come from another field, which the browser has filled in automatically.
   if (field.value !== typed) return;
   const behind = typed.length - field.selectionStart!;
   queueMicrotask(() => {
@@ -30,7 +30,7 @@ function keepCursor(typed: string) {
   });
 }
 
-/** The text of a field for digits is cut by `numberAfter`, which knows which part was inserted. */
+/** Lets `numberAfter` shorten the text of a field for digits, because it knows which part was inserted. */
 const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
   maxLength: undefined,
   onChangeText(text) {
@@ -43,12 +43,12 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
 
 /**
  * Phones count the pinyin letters of a character that is still being composed: 张 would not fit into a field for four
- * characters, because "zhang" has five. On phones the text is therefore cut here, and lower-case letters only when the
- * user stops typing. Browsers count correctly.
+ * characters, because "zhang" has five. On phones the text is therefore cut here, and lower-case letters don't count
+ * until the user stops typing. Browsers count correctly.
  */
 function useLength(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
-  // A loaded text can be longer than the field's limit, and stays that long.
+  // Text from the platform can be longer than the field's limit, and is not cut.
   const [known, setKnown] = useState(0);
   const maxLength = props.maxLength && Math.max(props.maxLength, known);
   if (value === undefined || secureTextEntry) return { maxLength };
@@ -73,11 +73,11 @@ function useLength(props: Props): Partial<Props> {
 }
 
 /**
- * Users who delete the first digits of an amount continue typing before the rest, and users who type a decimal point
- * continue after it. The field shows such an unfinished amount unchanged until it loses focus, but the caller gets a
- * plain amount at once.
- * Pasted currency signs and commas don't count towards the limit. An amount that is too long without them is rejected,
- * because a part of it would be another amount.
+ * Handles amounts that are unfinished while the user types, because the first digits were deleted or because the amount
+ * ends with a decimal point. The field shows such an amount unchanged until it loses focus, but the caller gets a plain
+ * amount at once.
+ * Pasted currency signs and commas don't count towards the limit. If the amount is still too long without them, it is
+ * rejected, because cutting it would make it a different amount.
  */
 function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
@@ -105,8 +105,8 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
 }
 
 /**
- * The caller gets plain digits at once, but the field shows them only when it loses focus: a change while the user
- * types would end the composition.
+ * The caller gets plain digits at once, but the field shows them only when it loses focus: changing its text while the
+ * user types would end the IME composition.
  */
 function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
   const [typed, setTyped] = useState<string>();
@@ -128,8 +128,8 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
 }
 
 /**
- * A text field. The enter key locks the page until its task has finished, as a tap does. Don't change a text while the
- * user types it, because that ends its composition: change it when it is used.
+ * A text field. Like a tap on a button, the enter key locks the page until its task has finished. Don't change the text
+ * while the user types, because that ends the IME composition: clean it up when you use it.
  */
 export function TextInput({ style, onSubmitEditing, ...given }: Props) {
   // The other hooks only know plain digits. `usePlainDigits` wraps their props, so it has to be spread last.
@@ -147,5 +147,5 @@ export function TextInput({ style, onSubmitEditing, ...given }: Props) {
   );
 }
 
-// Browsers would outline the field, and make it too wide for a narrow place.
+// By default, browsers outline text fields and make them too wide for narrow layouts.
 const styles = StyleSheet.create({ input: { outlineStyle: 'none', padding: 0, minWidth: 0 } as object });

@@ -13,7 +13,7 @@ test.each([
   ['1', '+86-13800000011', '13800000011'], // replaces the whole text, but happens to have the same end
   ['86', '8613800000019', '13800000019'],
   ['13800000019', '1380056000019', '13800000019'],
-])('a field for a mobile number with "%s" in it turns the input "%s" into "%s"', (before, text, after) => {
+])('a mobile number field with the value "%s" turns the input "%s" into "%s"', (before, text, after) => {
   expect(numberAfter(text, before, 11)).toBe(after);
 });
 
@@ -28,4 +28,4 @@ test.each([
   ['010-1234567', '010-1234567'],
   ['192-0000-0019-2', '192-0000-0019-2'], // no mobile number has twelve digits
   ['  ', ''],
-])('a search for "%s" requests "%s"', (typed, asked) => expect(searchedText(typed)).toBe(asked));
+])('typing "%s" searches for "%s"', (typed, asked) => expect(searchedText(typed)).toBe(asked));

@@ -1,7 +1,7 @@
 // White space, and the invisible marks that iPhones put around a number copied from the contacts.
 const blanks = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
-/** Converts what Chinese keyboards also type: full-width digits, and "。" for the decimal point. */
+/** Converts full-width digits to plain digits, and "。" to a decimal point: Chinese keyboards can type both. */
 export const plainDigits = (text: string) =>
   text.replace(/[０-９．]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
 
@@ -36,7 +36,7 @@ export function numberAfter(text: string, before: string, maxLength = Infinity) 
     const room = Math.max(0, maxLength - before.length);
     if (added.length === 1) return room ? text : before;
     const number = plainNumber(added, room);
-    // The pasted text may have replaced the whole previous text, and only happen to have the same end.
+    // The pasted text may have replaced the whole previous text, and just happen to end with the same digits.
     const whole = plainNumber(text, maxLength);
     if (number.length > room && whole.length <= maxLength) return whole;
     return before.slice(0, same) + number.slice(0, room) + rest;

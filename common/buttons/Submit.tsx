@@ -22,7 +22,7 @@ export type SubmitProps = {
   btnTextStyle?: StyleProp<TextStyle>;
 };
 
-/** The compact button, for example to confirm or save, and in dialogs and rows. */
+/** A compact button, for example to confirm or save. Also used in dialogs and rows. */
 export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...look }: SubmitProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
   const lastTap = useRef(-Infinity);

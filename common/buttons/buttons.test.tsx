@@ -9,7 +9,7 @@ beforeEach(() => void jest.useFakeTimers());
 test.each([
   ['a button', (save: () => unknown) => <Button.Submit text="保存" onClick={save} />],
   ['a header button', (save: () => unknown) => <HeaderButton text="保存" onClick={save} />],
-])('ignores taps on %s while its action is running, and runs the action again after it has failed', async (_, draw) => {
+])('ignores taps on %s while its action is running, and accepts them again after a failure', async (_, draw) => {
   let end = (_: Error) => {};
   const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));
   show(() => draw(save));
@@ -37,7 +37,7 @@ test('LongButton ignores a second tap within 600 ms, even if its action has fini
   expect(open).toHaveBeenCalledTimes(2);
 });
 
-test('SendButton can request another code after the countdown, or at once if sending fails', async () => {
+test('SendButton lets the user request another code after the countdown, or at once if sending fails', async () => {
   const callback = jest.fn();
   let valid = false;
   const send = jest.fn(async () => {});

@@ -13,7 +13,7 @@ function secondsLeft({ end, seconds }: Wait) {
   return left > seconds ? 0 : left;
 }
 
-/** Counts seconds down by the clock, so that the countdown isn't too long after the phone has slept. */
+/** Counts down by the clock instead of by ticks, so that the countdown isn't too long after the phone has slept. */
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);
   const [left, setLeft] = useState(0);

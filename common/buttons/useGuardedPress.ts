@@ -38,7 +38,7 @@ export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
 
 /**
  * For a button that shows that it is busy, or whose action can also be started in another way, such as with the
- * keyboard's enter key. All other buttons get what they need from `Touchable`.
+ * keyboard's enter key. For all other buttons, `Touchable` is enough.
  */
 export function useGuardedPress(onClick: Action | undefined, disabled = false) {
   const [busy, setBusy] = useState(false);

@@ -8,7 +8,7 @@ import { Loading } from '../loading/Loading';
 type DelayChartProps = {
   /** Milliseconds. */
   delay?: number;
-  /** Height that is reserved until the content appears. Without it, there is no spinner either. */
+  /** Height to reserve until the content appears. If it is not set, no spinner is shown. */
   height?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 type LineAreaChartProps = {
   xAxisData?: readonly string[];
   data?: readonly number[];
-  /** Six hexadecimal digits after the "#", because two digits for the opacity are appended. */
+  /** Must have the form "#RRGGBB", because two digits for the opacity are appended. */
   color?: string;
 };
 

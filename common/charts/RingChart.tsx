@@ -44,7 +44,7 @@ const ring = (colors: readonly string[]) =>
     );
   };
 
-/** Shows the parts of a total as a ring around that total. */
+/** A ring chart that shows the parts of a total, with the total in the middle. */
 export const RingPieChart = ring(['#5C96FE', '#5ECBA7', '#FFB805', '#FC7825', '#F0F0F0']);
 
 /** Shows how much of something is done, with the rest in grey. */

@@ -5,7 +5,7 @@ const first: Terms = { unit: 'ton', price: 126, driver: 118, remark: '' };
 const groups = [['unit', 'price', 'driver']] as const;
 
 test.each<[string, Terms, Terms, Terms]>([
-  ['keeps what only others have changed', {}, { price: 130, remark: '急' }, { price: 130, remark: '急' }],
+  ['keeps changes that only others have made', {}, { price: 130, remark: '急' }, { price: 130, remark: '急' }],
   ['combines changes of different fields', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
   [
     'takes all prices from the form if the user has changed the unit',
@@ -31,7 +31,7 @@ test.each<[string, Terms, Terms, Terms]>([
   expect(record).toEqual({ ...first, ...saved });
 });
 
-test('does not keep a price for another unit if the form has no such price', () => {
+test('drops a price that the form lacks if the current record uses another unit', () => {
   const mine: Terms = { unit: 'ton', price: 120 };
   const now: Terms = { unit: 'car', price: 4000, driver: 3800 };
   expect(changesOnto(now, { first: { ...mine, price: 126 }, mine }, groups)).toEqual(mine);
@@ -41,14 +41,14 @@ const place = { city: '昆明' };
 test.each<[string, Terms, Terms, Terms]>([
   ['restores the value if no reply had arrived', { price: '130.50' }, { price: 130.5 }, { price: 126 }],
   [
-    'restores a record to which the platform has added a field',
+    'restores a record that the platform has added a field to',
     { remark: place },
     { remark: { ...place, id: 1 } },
     { remark: '' },
   ],
   ['restores the prices together with their unit', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
   ['has nothing to restore if the platform had refused the change', { price: 130 }, {}, {}],
-  ['restores a text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
+  ['restores text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
   ['restores the value even if a colleague has changed it since then', { price: 130 }, { price: 140 }, { price: 126 }],
   ['keeps another field that a colleague has changed', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
 ])('if the user undoes a change that was already sent, the form %s', (_, sent, now, saved) => {

@@ -7,18 +7,19 @@ const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
 
 /**
  * Whether a form still contains what it last sent. Check this if no reply arrived but the record turns out to be on the
- * platform: that is only a success if the user has corrected nothing since then, because the corrections are not there.
+ * platform: that only counts as success if the user has not edited the form since then, because those edits were not
+ * sent.
  */
 export const isAsSent = <Fields extends object>(sent: Fields | undefined, mine: Fields) =>
   sent !== undefined && (Object.keys(mine) as (keyof Fields)[]).every((field) => readsSame(sent[field], mine[field]));
 
 /**
- * Applies the changes made in a form to the platform's current record, because others may have changed the other fields
+ * Applies the changes made in a form to the platform's current record, because others may have changed other fields
  * since then.
  *
- * `groups` lists fields that only make sense together, such as a unit and the prices per unit, with the deciding field
- * first. If the form and the current record differ in the deciding field, a change to any field of the group takes the
- * whole group from the form.
+ * `groups` lists fields that only make sense together. The first field of a group is the one that gives the others
+ * their meaning, such as the unit of several prices. If the form and the current record differ in that field, a change
+ * to any field of the group takes the whole group from the form.
  */
 export function changesOnto<Fields extends object>(
   now: Fields,
@@ -27,16 +28,16 @@ export function changesOnto<Fields extends object>(
 ): Fields {
   const isChanged = (field: keyof Fields) => !readsSame(first[field], mine[field]);
   const whole = groups.filter((group) => !readsSame(now[group[0]], mine[group[0]]) && group.some(isChanged)).flat();
-  // A field that the form lacks was empty when the form opened. If the whole group is taken from the form, the empty
-  // value is taken, too.
+  // If a whole group is taken from the form, a field that the form lacks becomes empty, as it was when the form opened.
   const taken = [...(Object.keys(mine) as (keyof Fields)[]).filter(isChanged), ...whole];
   return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
 }
 
 /**
- * Returns a `changesOnto` for a form that stays open if no reply arrives. The platform may have saved the values that
- * were sent, possibly in a different format. So a field that was sent once is compared with the current record from
- * then on, not with `first`. Otherwise, a user who restores the `first` value would seem to have changed nothing.
+ * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. The platform may have saved the
+ * values that were sent, possibly in a different format. So a field that was sent once is compared with the current
+ * record from then on, not with `first`. Otherwise, a user who restores the `first` value would seem to have changed
+ * nothing.
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();

@@ -15,7 +15,7 @@ test('keeps the recent choices of each owner separately, newest first and withou
   expect(await AsyncStorage.getItem('plates')).toEqual({ u1: { e1: ['京C', '京A'] }, u2: { e1: ['京Z'] } });
 });
 
-test('ignores a late reply for a record that is no longer shown, and shows why the platform refuses', async () => {
+test('ignores a late reply for a record that is no longer shown, and shows the reason if the platform refuses', async () => {
   const replies: Record<string, (reply: object) => void> = {};
   const path = paths.supply.unitList;
   platform({ [path]: ({ id }) => new Promise((resolve) => (replies[String(id)] = resolve)) });
@@ -61,7 +61,7 @@ test('reports an expired session in the dialog that leads to the login, not in a
   expect(tips).toEqual([]);
 });
 
-test('a background task shows no toast if a reply is missing, neither in its first step nor in a later one', async () => {
+test('a background task shows no toast if one of its requests gets no reply, even if it is not the first one', async () => {
   platform({ [paths.supply.unitList]: { data: [] }, [paths.supply.getCarNew]: new Error('Network Error') });
   const { tips } = show(() => null);
   const load = async () => {

@@ -2,8 +2,8 @@ import { type CurrentPosition, MapModule } from '@/app/host';
 import { hidesErrorTip, tip } from '@/app/navigation';
 
 /**
- * Returns the phone's position. If the position lacks what the page needs, by default the name of the city, this shows
- * a toast and returns undefined.
+ * Returns the phone's position. If it lacks the field that the page needs, by default the city, shows a toast and
+ * returns undefined.
  *
  * On a poor network, loading a place name can take a long time: a page that needs only the coordinates passes 'point'.
  */

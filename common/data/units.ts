@@ -23,8 +23,8 @@ export const unitName = (code?: string | number | null) =>
   known.get().units.find((unit) => String(unit.code) === String(code))?.name ?? '';
 
 /**
- * Loads the units of measure once while the app runs, and re-renders the component when they arrive. After a failure
- * they are requested again automatically, like everything that the app can't do without, and by `retry`.
+ * Loads the units of measure once per app start, and re-renders the component when they arrive. If the request fails,
+ * the app retries automatically, as for all data that it can't do without, and when `retry` is called.
  */
 export function useUnits() {
   const { units, failed } = known.use();

@@ -6,8 +6,8 @@ import { useInterval } from '@/app/navigation';
 const patience = 10_000;
 
 /**
- * Polls the platform at a fixed interval. While a request is still waiting for its reply, as on a network that hangs,
- * no other one is sent.
+ * Polls the platform at a fixed interval, but sends no new request while the previous one is still waiting for its
+ * reply, for example because the network hangs.
  */
 export function useAskEvery(milliseconds: number | null, ask: () => Promise<unknown>) {
   const begun = useRef(0);

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { LatestReplies } from '@/app/stores';
 
 /**
- * For pages that send requests by hand. Only the reply to the latest request with the same name counts, and none after
- * the page has closed:
+ * For pages that send requests by hand. Only the reply to the latest request with a given name counts, and all replies
+ * are ignored after the page has closed:
  * `const reply = await replies.reply('packings', api.…); if (!reply) return;`
  */
 export function useLatestReplies() {

@@ -5,14 +5,14 @@ import { useFresh } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
 /**
- * Milliseconds before the phone's position is requested again: until then, the phone might only return the position
- * that it remembers, or an approximate one.
+ * Milliseconds before the phone's position is requested again. Until then, the phone might only return a cached or
+ * approximate position.
  */
 const glance = 300_000;
 
 /**
- * For content that depends on where the phone was found. When the user comes back to the page or the app and is at
- * least `far` kilometres away from there, `take` gets the new position, because other places are nearby now.
+ * For content that depends on the phone's position, such as a list of places nearby. When the user comes back to the
+ * page or the app and is at least `far` kilometres away from `from`, `take` is called with the new position.
  */
 export function useMoved(from: CurrentPosition | null | undefined, take: (now: CurrentPosition) => unknown, far = 1) {
   const lookedAt = useRef(Date.now());

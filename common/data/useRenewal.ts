@@ -7,10 +7,16 @@ import { changesSoFar } from '@/app/request';
 
 import { useStaleNotice } from '../page/StaleNotice';
 
-/** Milliseconds after which the content of a page that regains focus is outdated: other users change things, too. */
+/**
+ * Milliseconds after which content counts as outdated when its page regains focus, because other users change things,
+ * too.
+ */
 const glance = 5000;
 
-/** Milliseconds before each automatic retry of a request without a reply: a phone often loses only a few requests. */
+/**
+ * Milliseconds to wait before each automatic retry of a request that got no reply. Often, a phone only loses a few
+ * requests.
+ */
 const pauses = [2000, 4000];
 
 const isPast = (time = Date.now()) => Math.abs(Date.now() - time) > glance;
@@ -35,23 +41,23 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
   async function renewChanged() {
     await content.current.renew();
-    // Tries a second time. If one lost reply left the old content on the page, the user would make the same change
-    // again.
+    // Tries a second time after a failure. If the page still showed the old content, the user might make the same
+    // change again.
     if (content.current.failed() && navigation?.isFocused() !== false) await content.current.renew();
   }
   function look() {
     const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    // The age of the content counts, even if the user was away only briefly: on the other page they may have read that
-    // this content has changed.
+    // Checks the age of the content as well, even if the user was away only briefly: on the other page they may have
+    // read that this content has changed.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
     const isOld = isExpired || hasAged || isChanged || failed();
     isExpired = false;
     coveredAt = 0;
     if (!isOld) return;
-    // `detached`: the page is reloaded even if the user cancels the task that has led here.
+    // `detached`: the reload continues even if the user cancels the task that triggered it.
     if (isChanged) tellRenewal(detached(renewChanged));
     else return detached(renew);
   }
@@ -87,12 +93,12 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 }
 
 /**
- * Keeps the content of a page up to date. The content is reloaded after every change that this user makes, when the
- * page regains focus and the content is more than a few seconds old, and after a failure: after a short pause, and when
- * the network is back. A covered page requests nothing until it is focused again.
+ * Keeps the content of a page up to date. Reloads it after every change that this user makes, and when the page regains
+ * focus and the content is more than a few seconds old. After a failure, it retries after a short pause, and when the
+ * network is back. A covered page requests nothing until it is focused again.
  *
  * `fault` says why the latest request has failed: it is the platform's reason, or an empty string if no reply arrived.
- * If older content `isShown`, the page says that it may be outdated.
+ * `isShown` says whether the page still shows older content. If so, a notice says that the content may be outdated.
  *
  * Returns a function to call when the page learns of a change in another way.
  */

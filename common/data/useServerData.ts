@@ -13,11 +13,11 @@ type Turn = { now: number; asked?: number; answered?: number; failed: boolean };
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
- * Loads data from the platform: at once, again when the value of `about` changes, with `run()`, and automatically
- * whenever the data may be outdated. Only the latest reply counts.
+ * Loads data from the platform when the component mounts, when the value of `about` changes, when `run()` is called,
+ * and automatically whenever the data may be outdated. Only the reply to the latest request counts.
  *
- * After a failure, the previous data stays, unless `about` has changed. `fault` is the reason: the platform's, or an
- * empty string if no reply arrived. `data` can be undefined even if nothing has `failed`: then the platform has none.
+ * After a failure, the previous data stays, unless `about` has changed. `fault` is the platform's reason, or an empty
+ * string if no reply arrived. `data` can be undefined even if nothing has `failed`: then the platform has none.
  * `showError` shows the reason to the user, by default in a toast.
  */
 export function useServerData<Data>(

@@ -7,8 +7,8 @@ import { useLatest } from '@/app/host';
 const today = () => dayjs().format('YYYY-MM-DD');
 
 /**
- * Calls `tell` when a new day may have begun: at midnight, and when the app comes back, because timers don't run while
- * the phone sleeps.
+ * Calls `tell` when a new day may have begun: at midnight, and when the app returns to the foreground, because timers
+ * don't run while the phone sleeps.
  */
 function watchDay(tell: () => void) {
   let timer: ReturnType<typeof setTimeout>;
@@ -44,11 +44,11 @@ export function useNewDay(handler: (today: string, before: string) => void) {
 }
 
 /**
- * State that depends on today's date, such as a range up to today, until the user sets a value of their own. Setting
- * `undefined` restores the default.
+ * State with a default that depends on today's date, such as a date range that ends today. The default applies until
+ * the user sets a value of their own. Setting `undefined` restores it.
  *
- * Use this for every default range: otherwise a page that stays open keeps requesting the days up to the one on which
- * it was opened.
+ * Use this for every default date range: otherwise a page that stays open overnight keeps requesting only the days up
+ * to the one on which it was opened.
  */
 export function useDayState<Value extends object | string>(ofToday: () => Value) {
   useToday();

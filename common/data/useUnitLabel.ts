@@ -1,6 +1,9 @@
 import { useUnits } from './units';
 
-/** Returns a function that names a unit of measure. A code that the platform's list lacks is shown as it is. */
+/**
+ * Returns a function that turns the code of a unit of measure into its name. A code that is not in the platform's list
+ * is returned as it is.
+ */
 export function useUnitLabel() {
   const { units, unitName } = useUnits();
   return (code?: string | number | null) => unitName(code) || (units.length && code ? String(code) : '');

@@ -1,6 +1,6 @@
 import { endProgress, showProgress, withPageLock } from '@/app/navigation';
 
-/** Locks the page and shows a progress message while a task runs. The message disappears whatever the outcome. */
+/** Locks the page and shows a progress message while a task runs. The message also disappears if the task fails. */
 export async function withProgress<Result>(text: string, work: () => Promise<Result>) {
   showProgress(text);
   try {

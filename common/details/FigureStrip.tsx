@@ -9,7 +9,7 @@ type Figure = readonly [label: string, value?: ReactNode];
 
 type FigureStripProps = {
   figures: readonly Figure[];
-  /** Shows the labels above the figures, with a slash between them, as for parts of a total. */
+  /** Shows the labels above the figures, with a slash between the figures, for example for parts of a total. */
   labelsFirst?: boolean;
 };
 

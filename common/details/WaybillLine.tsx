@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   column: { width: px2dp(35), alignItems: 'center' },
   info: { flex: 1, marginLeft: px2dp(16) },
   between: { flexDirection: 'row', alignItems: 'center' },
-  // Grows down to the next point, no matter how high the details next to it are.
+  // Stretches down to the next point, however tall the details next to it are.
   line: { flexGrow: 1, borderLeftWidth: 1, borderStyle: 'dashed', borderColor: text3 },
   text: { marginLeft: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },
 });

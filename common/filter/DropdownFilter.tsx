@@ -42,8 +42,8 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
       isOpen.current = true;
       showOverlay(
         <Options
-          // Without a key, React would reuse the options of another filter that is still open, and neither filter would
-          // learn that its options have closed.
+          // Without a key, React would reuse the options of another filter that is still open, and `onGone` would not
+          // be called for the filter that closes.
           key={id}
           options={dataSource}
           chosen={value?.key}

@@ -32,7 +32,7 @@ type ChipsProps = Pick<FilterCheckProps, 'list' | 'multiple' | 'itemStyle' | 'te
   onPress: (index: number) => void;
 };
 
-/** Shows options as buttons, four per line. A long name gets the width that it needs. */
+/** Shows options as buttons, four per line. Buttons with long names are wider. */
 export const Chips = ({ list, multiple, isFolded, onPress, ...look }: ChipsProps) => (
   <View style={[styles.chips, isFolded && styles.folded]}>
     {list.map(({ name, isClick }, index) => (
@@ -52,7 +52,7 @@ export const Chips = ({ list, multiple, isFolded, onPress, ...look }: ChipsProps
   </View>
 );
 
-/** A filter section with options, for one or several choices. The page stores the options. */
+/** A filter section with options, of which the user can select one or several. The page stores the options. */
 export function FilterCheck({ list, onChange, isExpand = true, ...props }: FilterCheckProps) {
   const { listName = '', isExpandName = '', multiple = false, isMore = false } = props;
   const fold = (

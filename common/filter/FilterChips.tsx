@@ -11,7 +11,7 @@ import { type DateRange, type FilterSection, type FilterSections, type HeldChoic
 
 type FilterChipsProps = {
   sections: FilterSections;
-  /** The choices by which the list is filtered. */
+  /** The choices that the list is filtered by. */
   choices: HeldChoices;
   loaded: Record<string, LoadedOptions>;
   isOpen: boolean;
@@ -29,7 +29,7 @@ function textOf(section: FilterSection, held: HeldChoices[string], loaded: Loade
   return joinedNames(options.filter(({ val }) => (held as unknown[]).includes(val))) || section.title;
 }
 
-/** Shows a button for each section of a filter, labelled with what is selected there. */
+/** Shows a button for each section of a filter, labelled with the selection in that section. */
 export const FilterChips = ({ sections, choices, loaded, isOpen, onPress }: FilterChipsProps) => (
   <View style={styles.bar}>
     {Object.entries(sections).map(([name, section]) => {

@@ -17,7 +17,7 @@ type FilterInputProps = SectionTitle & {
   inpStyle?: StyleProp<ViewStyle>;
 };
 
-/** A filter section with a text to search for. */
+/** A filter section with a search field. */
 export function FilterInput({ ref, title, subTit, style, inpStyle, ...field }: FilterInputProps) {
   const bar = useRef<SearchBarHandle>(null);
   useHandle(ref, { clear: () => bar.current?.clear() });

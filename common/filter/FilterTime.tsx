@@ -16,7 +16,7 @@ import { Section, type SectionTitle } from './Section';
 type End = 'startTime' | 'endTime';
 
 type FilterTimeProps = SectionTitle & {
-  /** Quick ranges. Without them, there are only the two date fields. */
+  /** Quick ranges. Without them, only the two date fields are shown. */
   list?: readonly FilterOption[];
   /** The name under which the page stores the quick ranges. */
   listName?: string;

@@ -34,7 +34,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   actionText?: string;
   /**
    * The sections of the filter, under names that the page chooses. Sections that this user does not need are
-   * `undefined` from the start. Without any sections, there is only the search field.
+   * `undefined` from the start. Without any sections, only the search field is shown.
    */
   sections?: Sections;
   /**
@@ -44,30 +44,31 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
   /**
-   * Whether "重置" applies to the list at once, not only with the next "确定". It then also closes the filter, except with
-   * 'staysOpen'.
+   * Whether "重置" applies to the list at once instead of with the next "确定". It then also closes the filter, unless this
+   * is 'staysOpen'.
    */
   resetApplies?: boolean | 'staysOpen';
   /** Whether the next "确定" after "重置" requests the list without the search text. */
   resetForgetsText?: boolean;
   /**
-   * What happens to selections that were not confirmed with "确定". They are 'sent' with the next search text, or they
-   * 'wait' in the filter (the number on the filter button then includes typed names only once they are confirmed), or
-   * they are 'dropped' when the filter closes.
+   * What happens to selections that were not confirmed with "确定":
+   * - 'sent': they are sent with the next search text.
+   * - 'wait': they wait in the filter. The number on the filter button counts typed names only once they are confirmed.
+   * - 'dropped': they are dropped when the filter closes.
    */
   marks?: 'sent' | 'wait' | 'dropped';
   /**
-   * Which sections the number on the filter button counts: all with a selection, those with which the list was
-   * requested, or none.
+   * Which sections the number on the filter button counts: all with a selection ('marks'), only those that were used in
+   * the latest request ('asked'), or none ('nothing').
    */
   counts?: 'marks' | 'asked' | 'nothing';
-  /** Choices that the page can also change elsewhere. The filter follows them. */
+  /** Choices that the page can also change outside the filter. The filter then shows the new choices. */
   kept?: HeldChoices;
-  /** Replaces the search field with a button for each section, labelled with what is selected there. */
+  /** Replaces the search field with a button for each section, labelled with the selection in that section. */
   hasChips?: boolean;
   /**
-   * Renders the page's own fields instead of the search field. It gets the filter button, and a function that requests
-   * the list as a new search text would.
+   * Renders the page's own fields instead of the search field. Called with the filter button, and with a function that
+   * requests the list in the same way as a new search text.
    */
   renderBar?: (filterButton: ReactNode, ask: () => void) => ReactNode;
 };
@@ -77,9 +78,8 @@ const presentIn = (sections: SomeSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 
 /**
- * The search field of a list, with a filter. Selections stay when the filter closes, and apply with the next "确定" or
- * search text. When a new day begins, a quick range with which the list was requested moves on, and `onChange` is
- * called.
+ * The search field of a list, with a filter. Selections are kept when the filter closes, and apply with the next "确定"
+ * or search text. On a new day, a quick range that is in use gets new dates, and `onChange` is called.
  */
 export function SearchFilterBar<const Sections extends SomeSections>({
   ref,
@@ -102,7 +102,8 @@ export function SearchFilterBar<const Sections extends SomeSections>({
   const [edited, setEdited] = useState(asked);
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
-  // Changes the keys of the text fields, which keep their own texts, so that they start again with the preset ones.
+  // Part of the keys of the text fields. These fields store their own text, so they have to be remounted to show a new
+  // one.
   const [resets, setResets] = useState(0);
   const bar = useRef<SearchBarHandle>(null);
   const text = useRef('');

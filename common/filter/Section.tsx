@@ -13,9 +13,7 @@ export type SectionTitle = {
 
 type SectionProps = SectionTitle & { right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/**
- * A section of a filter: its title, and what can be selected or typed. Without a title, it continues the section above.
- */
+/** A section of a filter: its title, and its options or fields. Without a title, it continues the section above. */
 export const Section = ({ title, subTit, right, style, children }: SectionProps) => (
   <View style={[styles.section, !title && styles.more, style]}>
     {title || right ? (

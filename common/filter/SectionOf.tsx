@@ -29,8 +29,8 @@ type PartProps<Kind, Value> = {
 };
 
 /**
- * Returns the options of a section. If they have to be loaded, this happens when the filter opens, and after a failure
- * when the user tries again.
+ * Returns the options of a section. If they have to be loaded, that happens when the filter opens, and again when the
+ * user retries after a failure.
  */
 function useOptions(
   source: OptionsSection['options'],
@@ -114,7 +114,7 @@ function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection
   );
 }
 
-/** Renders a section of a filter by its description. */
+/** Renders a section of a filter from its description. */
 export function SectionOf({ section, ...held }: PartProps<FilterSection, never>) {
   if ('ranges' in section) return <DatesPart section={section} {...held} />;
   if ('options' in section) return <OptionsPart section={section} {...held} />;

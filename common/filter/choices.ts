@@ -5,14 +5,14 @@ export type FilterOption = {
   isClick?: boolean;
   /** For a range of days: adds today, so that "近3天" is today and the three days before it. */
   todayOnTop?: boolean;
-  /** For a range of months: each month has 30 days, including today. */
+  /** For a range of months: counts each month as 30 days, including today. */
   evenMonths?: boolean;
 };
 
 const same = (a: FilterOption, b: FilterOption) => String(a.val) === String(b.val);
 
 /**
- * Returns the options after a tap on one of them. The list and its records are new, so that the page's presets don't
+ * Returns the options after a tap on one of them. The list and its records are copies, so that the page's presets don't
  * change.
  */
 export const chooseOption = <Option extends FilterOption>(options: readonly Option[], index: number, several = false) =>

@@ -159,7 +159,7 @@ describe('SearchFilterBar', () => {
     [{ marks: 'wait' }, presets, '筛选 2', '筛选 2', '已完成'],
     [{ marks: 'dropped' }, presets, '筛选 1', '筛选 1', '运输中'],
   ])(
-    'with %j, searching after unconfirmed selections requests the list with %j',
+    'with the settings %j, a search after unconfirmed selections requests the list with %j',
     async (settings, sent, closed, typed, reopened) => {
       const asked = open(settings);
       tap(/筛选/);
@@ -183,20 +183,23 @@ describe('SearchFilterBar', () => {
     [{ resetForgetsText: true }, [], true, ''],
     [{ resetApplies: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
     [{ resetApplies: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
-  ])('with %j, 重置 sends the requests %j (the filter stays open: %s)', async (settings, asks, staysOpen, text) => {
-    const asked = open(settings);
-    type('运单号', 'Y2');
-    await waitFor(() => expect(asked).toHaveLength(1));
-    tap(/筛选/);
-    fireEvent.click(screen.getByText('已完成'));
-    tap('重置');
-    await waitFor(() => expect(asked.slice(1)).toEqual(asks));
-    await waitFor(() => expect(screen.queryByRole('button', { name: '确定' }) !== null).toBe(staysOpen));
+  ])(
+    'with the settings %j, 重置 sends the requests %j (the filter stays open: %s)',
+    async (settings, asks, staysOpen, text) => {
+      const asked = open(settings);
+      type('运单号', 'Y2');
+      await waitFor(() => expect(asked).toHaveLength(1));
+      tap(/筛选/);
+      fireEvent.click(screen.getByText('已完成'));
+      tap('重置');
+      await waitFor(() => expect(asked.slice(1)).toEqual(asks));
+      await waitFor(() => expect(screen.queryByRole('button', { name: '确定' }) !== null).toBe(staysOpen));
 
-    if (!staysOpen) tap('筛选 1');
-    tap('确定');
-    await waitFor(() => expect(asked.slice(1 + asks.length)).toEqual([{ text, ...presets }]));
-  });
+      if (!staysOpen) tap('筛选 1');
+      tap('确定');
+      await waitFor(() => expect(asked.slice(1 + asks.length)).toEqual([{ text, ...presets }]));
+    },
+  );
 
   test('clears a choice that the page has cleared, and keeps the other selections', async () => {
     function Screen() {
@@ -223,7 +226,7 @@ describe('SearchFilterBar', () => {
     expect(screen.getByDisplayValue('李')).toBeTruthy();
   });
 
-  test('on a new day, moves a quick range on and requests the list again, but keeps picked dates', async () => {
+  test('on a new day, updates the dates of a quick range and requests the list again, but keeps picked dates', async () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 23, 23, 59, 59) });
     mockHost({ DataModule: { selectDate: async () => '2026-12-20' } });
     const asked: object[] = [];
@@ -271,7 +274,7 @@ describe('SearchFilterBar', () => {
     await waitFor(() => expect(asked).toEqual([first]));
   });
 
-  test('searches for a text when the user pauses typing', () => {
+  test('searches when the user pauses typing', () => {
     jest.useFakeTimers();
     const asked = open();
     type('运单号', 'Y2');

@@ -3,7 +3,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { FilterOption } from './choices';
 import type { DateRange } from './sections';
 
-/** Shown to a user who picks a range that would end before it begins. */
+/** The message for a date range that would end before it begins. */
 export const endsTooSoon = '结束日期不能早于开始日期';
 
 const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
@@ -18,9 +18,9 @@ type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>;
 const numerals: Record<string, number> = { 三: 3, 七: 7 };
 
 /**
- * Returns the first and last day of a quick range such as "近3天". Today is one of its days, unless `todayOnTop` adds it
- * to them. Only the name says what a range means: some pages use the value for a number of days, others for a position
- * in a list.
+ * Returns the first and last day of a quick range. "近3天" includes today, but with `todayOnTop` it is today and the
+ * three days before it. The dates depend only on the name of the range, because its value has different meanings: on
+ * some pages it is a number of days, on others a position in a list.
  */
 export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now?: string | Date) {
   const today = dayjs(now);
@@ -33,6 +33,6 @@ export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now?: stri
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;
 }
 
-/** Whether these are the dates of a quick range. */
+/** Whether a selected range has the dates of a quick range. */
 export const isRange = (range: QuickRange, { startTime, endTime }: DateRange, now?: string) =>
   datesOf(range, now)?.join() === `${startTime},${endTime}`;

@@ -17,35 +17,38 @@ type OptionsSection = {
   firm?: boolean;
   /** Shown if there are no options. */
   none?: string;
-  /** Shows one option per line, for names as long as those of companies, or with 'half' two per line. */
+  /** Shows only one option per line, or two with 'half', because the names are long, such as those of companies. */
   wide?: boolean | 'half';
   /** Shows only one line of options until the user expands the section. */
   folded?: boolean;
   /** The values that are selected at first, and again after "重置". */
   preset?: readonly Value[];
-  /** Selected at first instead of `preset`, but not after "重置". */
+  /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */
   first?: readonly Value[];
 };
 type DatesSection = {
   title: string;
-  /** The quick ranges, such as "近3天". The two date fields are always there. */
+  /** The quick ranges, such as "近3天". The two date fields are always shown. */
   ranges: readonly string[];
   /** Adds today to a quick range of days, so that "近3天" is today and the three days before it. */
   todayOnTop?: boolean;
-  /** A month has 30 days, including today. */
+  /** Counts a month as 30 days, including today. */
   evenMonths?: boolean;
-  /** The platform accepts no range with only one date: "确定" is disabled until the user has picked the second one. */
+  /**
+   * The platform doesn't accept a range with only one date, so "确定" is disabled until the user has picked the second
+   * one.
+   */
   needsBoth?: boolean;
   /** The quick range that is selected at first, and again after "重置". */
   preset?: string;
-  /** Selected at first instead of `preset`, but not after "重置". */
+  /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */
   first?: string;
 };
 type TextSection = {
   title: string;
   placeholder: string;
   preset?: string;
-  /** The text at first instead of `preset`, but not after "重置". */
+  /** The initial text if it differs from `preset`. "重置" still restores `preset`. */
   first?: string;
 };
 
@@ -54,13 +57,13 @@ type AmountsSection = {
   title: string;
   /** Shown after the minimum and after the maximum amount. */
   unit: string;
-  /** The list is requested while the user types, not only after "确定". */
+  /** Requests the list while the user types, not only after "确定". */
   atOnce?: boolean;
 };
 
 export type FilterSection = OptionsSection | DatesSection | TextSection | AmountsSection;
 export type FilterSections = Readonly<Record<string, FilterSection>>;
-/** The sections of a page where some users don't need all of them. */
+/** Filter sections, some of which are undefined because this user does not need them. */
 export type SomeSections = Readonly<Record<string, FilterSection | undefined>>;
 
 /** The selection in a section: one value or undefined, a list of values, two dates, two amounts, or a text. */
@@ -102,7 +105,10 @@ export const firstOf = (sections: FilterSections): HeldChoices =>
     return typeof first === 'string' ? first : [...first];
   });
 
-/** Moves selections from one day to another: quick ranges get new dates, dates that the user has picked stay. */
+/**
+ * Updates selections that were made on the day `from` to another day: quick ranges get new dates, but dates that the
+ * user has picked stay.
+ */
 export const movedTo = (day: string, sections: FilterSections, held: HeldChoices, from: string): HeldChoices =>
   mapped(held, (value, name) => {
     const section = sections[name];
@@ -130,7 +136,7 @@ export const isHalf = ({ startTime, endTime }: Partial<DateRange>) => !startTime
 export const isUnfinished = (section: FilterSection, held: Held) =>
   'ranges' in section && Boolean(section.needsBoth) && isHalf(held as DateRange);
 
-/** Returns the choices in the form in which the page gets them. */
+/** Converts the stored choices to the form that the page gets. */
 export const choicesOf = <Sections extends FilterSections>(sections: Sections, held: HeldChoices) =>
   mapped(held, (value, name) => {
     const section = sections[name];
@@ -138,7 +144,7 @@ export const choicesOf = <Sections extends FilterSections>(sections: Sections, h
     return 'options' in section && !section.several ? (marks as Value[])[0] : marks;
   }) as FilterChoices<Sections>;
 
-/** Whose records a list shows: "1" stands for those that the user has created. */
+/** A section for choosing whose records a list shows. "1" shows only those that the user has created. */
 export const creatorSection = {
   title: '谁创建的',
   options: [
@@ -147,7 +153,7 @@ export const creatorSection = {
   ],
 } as const;
 
-/** Returns the range that long lists start with. */
+/** Returns the default date range of long lists: from a month ago until today. */
 export const lastMonth = (): DateRange => ({
   startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),
   endTime: dayjs().format('YYYY-MM-DD'),

@@ -18,7 +18,7 @@ type CheckBoxProps = {
   checked?: boolean;
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
-  /** The value that the checkbox has in its group. */
+  /** The value of this checkbox in its `CheckBox.Group`. */
   value?: Value;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;

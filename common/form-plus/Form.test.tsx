@@ -7,7 +7,7 @@ import { QVInput } from '../forms/QVInput';
 
 import { Form } from '.';
 
-test('a row stores what is typed and shows what is wrong, even when its clear button empties the field', async () => {
+test('a form row stores the typed text and shows its error message, even when the clear button empties the field', async () => {
   let values = () => ({});
   function Screen() {
     const form = useForm({ defaultValues: { name: '' } });

@@ -12,7 +12,7 @@ type Control = ReactElement<{ onChangeRule?: (value: unknown) => void }>;
 type FormItemProps = {
   label?: string;
   name: string;
-  /** The form's setter. The row always asks it to validate the field, too. */
+  /** The form's setter. The row always passes `true` for `validate`. */
   setFieldValue: (name: string, value: unknown, validate: boolean) => unknown;
   /** Opens a picker. If set, the row shows a `FormSelect` instead of its children. */
   onClick?: () => unknown;

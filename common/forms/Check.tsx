@@ -7,9 +7,9 @@ import { Touchable } from '../base/Touchable';
 
 type CheckProps = {
   checked?: boolean;
-  /** The label for screen readers. Omit it in a row that has a text. */
+  /** The label for screen readers. Omit it if the row already has a text. */
   label?: string;
-  /** Omit it if the row around the mark handles the tap and tells screen readers whether it is checked. */
+  /** Omit it if the surrounding row handles the tap and tells screen readers whether it is checked. */
   onCheck?: (checked: boolean) => unknown;
   disable?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -36,7 +36,7 @@ type FormInputProps = {
   onClick?: () => unknown;
   /** 0 aligns the text on the right, any other value on the left. */
   inputType?: number;
-  /** With "number" and "tel", a pasted text is cut to `maxLength`. */
+  /** With "number" and "tel", pasted text is cut to `maxLength`. */
   type?: string;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
@@ -123,14 +123,14 @@ export function FormInput(props: FormInputProps) {
 
 const styles = StyleSheet.create({
   row: { height: px2dp(104) },
-  // As high as the row, so that a tap next to the text also reaches the field.
+  // As tall as the row, so that a tap next to the text also reaches the field.
   input: {
     width: '100%',
     minHeight: px2dp(100),
     fontSize: px2dp(30),
     color: '#333',
     textAlign: 'right',
-    // Browsers place Latin letters lower than the Chinese characters next to them, unless there is a line height.
+    // Browsers place Latin letters lower than the Chinese characters next to them, unless a line height is set.
     ...(Platform.OS === 'web' && { lineHeight: px2dp(42) }),
   },
   left: { textAlign: 'left' },

@@ -36,8 +36,8 @@ const borders: Record<string, ViewStyle | undefined> = {
 };
 
 /**
- * A text field with room for icons, a button that clears the field, and a button that shows a password. It keeps its
- * own text.
+ * A text field with room for icons, a button that clears the field, and a button that shows a password. It stores the
+ * typed text itself.
  */
 export function QVInput({ value, defaultValue, type = 'text', border = 'surround', ...props }: QVInputProps) {
   const { clearable, prefix, suffix, prefixIcon, suffixIcon, style, inputStyle, onChangeRule, ...others } = props;
@@ -108,6 +108,6 @@ const styles = StyleSheet.create({
   before: { marginRight: 4 },
   after: { marginLeft: 4 },
   field: { flex: 1, minWidth: 0, height: '100%', minHeight: 24, padding: 0, fontSize: 16 },
-  // Larger than the icon, so that fingers hit it. The negative margin keeps the height of the box.
+  // Larger than the icon, so that it is easy to tap. The negative margin keeps it from making the box taller.
   key: { minWidth: 36, height: 44, marginVertical: -10, alignItems: 'center', justifyContent: 'center' },
 });

@@ -21,7 +21,7 @@ export type SendMsgCodeHandle = {
 
 type SendMsgCodeProps = {
   ref?: Ref<SendMsgCodeHandle>;
-  /** Names the countdown, which continues when the user leaves the page. */
+  /** Identifies the countdown, which continues even if the user leaves the page. */
   id?: string;
   count?: number;
   beginText?: string;
@@ -37,7 +37,10 @@ type SendMsgCodeProps = {
   disableTextStyle?: StyleProp<TextStyle>;
 };
 
-/** When the last code was sent for each ID: the next one has to wait, whatever pages the user opens in the meantime. */
+/**
+ * When the last code was sent for each ID. Kept outside the component, because the next code has to wait even if the
+ * user opens another page in the meantime.
+ */
 const sentAt = new Map<string, number>();
 
 /** The button that requests an SMS code. The page checks the phone number, then calls `startCountDown`. */
@@ -50,7 +53,7 @@ export function SendMsgCode({
   ...props
 }: SendMsgCodeProps) {
   const [idleText, setIdleText] = useState(beginText);
-  // A ref changes at once, state only with the next render: a quick second tap must not send a second code.
+  // A ref, because state only changes with the next render, and a quick second tap must not send a second code.
   const locked = useRef(false);
   const { counting, left, start, stop } = useCountdown(() => {
     locked.current = false;

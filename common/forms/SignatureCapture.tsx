@@ -32,7 +32,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
     `${locationX.toFixed(1)},${locationY.toFixed(1)}`;
   function begin(event: GestureResponderEvent) {
     if (!strokes.length) onBegin?.();
-    // A line from a point to itself shows a short touch as a dot.
+    // Begins with a line from the point to itself, so that a short touch shows a dot.
     setStrokes([...strokes, `M${at(event)}L${at(event)}`]);
   }
   const draw = (event: GestureResponderEvent) =>
@@ -49,7 +49,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
       onResponderMove={draw}
       style={[styles.paper, style]}
     >
-      {/* `pointerEvents="none"`, because touches have to be measured from the field, not from a stroke. */}
+      {/* `pointerEvents="none"`, because the positions of touches must be relative to the field, not to a stroke. */}
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
           {strokes.map((line, i) => (

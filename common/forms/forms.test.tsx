@@ -7,7 +7,7 @@ import { show } from '@/test';
 const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
 const shown = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
 
-test('FormInput cuts a text that is pasted into a number field, and reports the text that it shows', () => {
+test('FormInput shortens text that is pasted into a number field, and reports the shortened text', () => {
   const onChange = jest.fn();
   show(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
   typeInto('138000000001234');
@@ -15,7 +15,7 @@ test('FormInput cuts a text that is pasted into a number field, and reports the 
   expect(onChange.mock.calls).toEqual([['13800000000']]);
 });
 
-test('FormInput shows the text as the page has cleaned it, and keeps a text that the page does not store', () => {
+test('FormInput shows the text that the page has cleaned up, and does not restore a default text that the user has cleared', () => {
   function Weight() {
     const [weight, setWeight] = useState<string | undefined>('5');
     const [, redraw] = useState(0);
@@ -57,7 +57,7 @@ test('a check mark without a handler passes taps on to its row', () => {
   expect(choose).toHaveBeenCalledTimes(1);
 });
 
-test('SendMsgCode sends one code a minute, even after quick taps, or if the user leaves the page and comes back', async () => {
+test('SendMsgCode sends at most one code a minute, even if the user taps quickly or leaves the page and comes back', async () => {
   jest.useFakeTimers();
   const send = jest.fn();
   function Phone() {

@@ -6,7 +6,7 @@ import { show } from '@/test';
 
 import { HasPermi } from './HasPermi';
 
-test('shows its content once the user has one of the permissions, and not for any other permission', () => {
+test('shows its content once the user has one of the permissions, but not for any other permission', () => {
   const allow = (...codes: string[]) =>
     act(() => runInAction(() => (store.authorityStore.currentButtonPermissionList = codes)));
   show(() => <HasPermi permissions={['freight:update', 'cost:edit']}>改运费</HasPermi>);

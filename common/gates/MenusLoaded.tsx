@@ -11,14 +11,14 @@ import { Loading } from '../loading/Loading';
 import { RetryButton } from '../loading/RetryButton';
 
 type MenusLoadedProps = {
-  /** For home pages that can be used without their menus. */
+  /** Takes up little space while the menus are missing, for home pages that can be used without them. */
   small?: boolean;
   children: ReactNode;
 };
 
 /**
- * Shows content that depends on the menus. If the menus have failed to load, it says so: otherwise users would think
- * that they lack these functions, or that they have no company.
+ * Shows content that depends on the menus. If the menus fail to load, shows a message: otherwise users would think that
+ * they have no access to these functions, or no company.
  */
 export const MenusLoaded = observer(function MenusLoaded({ small, children }: MenusLoadedProps) {
   const { lacksMenus, menusRefusal, reloadMenus } = useStore().authorityStore;

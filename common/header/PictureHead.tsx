@@ -15,7 +15,10 @@ type PictureHeadProps = {
   onBack?: () => unknown;
 };
 
-/** The top of a list that is the home page of its feature: a picture, with the back button and a drawn title on it. */
+/**
+ * The top of a list that is the home page of its feature: a background picture with the back button and the title,
+ * which is also a picture.
+ */
 export function PictureHead({ background, title, isTab, onBack }: PictureHeadProps) {
   const behindClock = useBehindStatusBar();
   return (

@@ -9,10 +9,10 @@ import { SlideLayer } from './SlideLayer';
 
 export type BottomSheetProps = SheetHeadProps & {
   visible: boolean;
-  /** A fixed height, for sheets that contain a list. Without it, the sheet is as high as its content. */
+  /** A fixed height, for sheets that contain a list. By default, the sheet is as tall as its content. */
   height?: DimensionValue;
   backdropColor?: string;
-  /** Only the sheet's own buttons close it, so that an accidental tap outside loses nothing. */
+  /** Only the sheet's own buttons close it, so that an accidental tap outside does not discard anything. */
   isFirm?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

@@ -21,7 +21,7 @@ type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | '
   onSelect: (option: Option) => unknown;
 };
 
-/** A sheet with options, of which the user selects one. The selected option has a tick. */
+/** A sheet in which the user selects one of several options. The selected option has a tick. */
 export function OptionSheet<Option>({
   options,
   textOf,

@@ -11,7 +11,9 @@ type QVModalProps = {
   onChange?: (isShown: boolean) => unknown;
   /** Called by the phone's back button while the layer is shown. */
   onRequestClose?: () => unknown;
-  /** These two have no effect: the layer always slides in, and the page always shows through. */
+  /**
+   * `animationType` and `transparent` have no effect: the layer always slides in, and the page always shows through.
+   */
   animationType?: string;
   transparent?: boolean;
   children?: ReactNode;
@@ -20,7 +22,7 @@ type QVModalProps = {
 /** A dimmed layer for a sheet that the page renders and positions itself. */
 export function QVModal(props: QVModalProps) {
   const { visible = false, type = 'view', onChange, onRequestClose, children } = props;
-  // A tap outside the content hides the layer at once. The next render of the page decides again whether it is shown.
+  // A tap outside the content hides the layer at once. When the page next renders, its `visible` applies again.
   const [state, setState] = useState({ props, isShown: visible });
   if (state.props !== props) setState({ props, isShown: visible });
 

@@ -6,7 +6,7 @@ import { usePropsValue } from './usePropsValue';
 type QVPopupProps = {
   /** The edge where the content is shown. Any other value means the left edge. */
   mode?: Edge | (string & {});
-  /** If set, the page decides whether the panel is shown. */
+  /** If set, the page controls whether the panel is shown. */
   visible?: boolean;
   defaultVisible?: boolean;
   onChange?: (isShown: boolean) => unknown;

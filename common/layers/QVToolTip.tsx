@@ -12,9 +12,9 @@ type Box = { x: number; y: number; width: number; height: number };
 type QVToolTipProps = {
   /** Width of the bubble. */
   width?: number;
-  /** A function gets `choose`, which closes the bubble and then runs an action: use it for a menu. */
+  /** For a menu, pass a function. It gets `choose`, which closes the bubble and then runs an action. */
   content: ReactNode | ((choose: (then: () => unknown) => void) => ReactNode);
-  /** Tells screen readers what opens. */
+  /** The label of the button for screen readers. */
   label?: string;
   /** Style of the box around the element that opens the bubble. */
   toggleWrapperProps?: StyleProp<ViewStyle>;
@@ -29,8 +29,8 @@ const boxOf = (view: View | null) =>
   );
 
 /**
- * Shows an explanation or a menu in a bubble, which opens with a tap on a mark next to its subject. A tap outside the
- * bubble closes it.
+ * Shows an explanation or a menu in a bubble that opens when the user taps `children`. A tap outside the bubble closes
+ * it.
  */
 export function QVToolTip({ width = 220, content, label = '说明', toggleWrapperProps, children }: QVToolTipProps) {
   const trigger = useRef<View>(null);
@@ -42,7 +42,8 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
     setMark(null);
     setOrigin(null);
   }
-  // The selected action may open a page, and a covered page would keep its bubble. The bubble therefore closes first.
+  // The bubble closes before the selected action runs. The action may open a page, and the covered page would keep its
+  // bubble open.
   const chosen = useRef<() => unknown>(undefined);
   useEffect(() => {
     if (mark) return;

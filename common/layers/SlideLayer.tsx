@@ -16,14 +16,14 @@ type SlideLayerProps = {
   visible: boolean;
   /** Called when the user taps outside the content. The page then hides the layer. */
   onBackdrop?: () => void;
-  /** Called by the phone's back button, if that should not do the same as `onBackdrop`. */
+  /** Called by the phone's back button. Defaults to `onBackdrop`. */
   onBack?: () => void;
   /** Whether the layer covers the whole window or only the page that renders it. */
   over?: 'window' | 'screen';
   backdropColor?: string;
   /**
-   * The colour that continues the content behind the status bar and the navigation bar. The layer keeps the content
-   * itself clear of them.
+   * The background colour of the content, which also fills the area behind the status bar and the navigation bar. The
+   * content itself stays clear of these bars.
    */
   edgeColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ type SlideLayerProps = {
 };
 
 /**
- * Returns the animated value (0 = hidden, 1 = shown), and whether to render the layer: it is still there while it
+ * Returns the animated value (0 = hidden, 1 = shown), and whether to render the layer. It is still rendered while it
  * slides out.
  */
 function useSlide(visible: boolean) {
@@ -62,8 +62,8 @@ const hidden = {
 } as const;
 
 /**
- * Returns the safe-area insets of the layer. Within a page, these are the ones that the page's frame keeps free,
- * because the layer covers them, too.
+ * Returns the safe-area insets of the layer. Within a page, these are the insets that the page's frame leaves free,
+ * because the layer covers that area as well.
  */
 function useEdges(over: SlideLayerProps['over']) {
   const phone = useSafeAreaInsets();
@@ -77,15 +77,16 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
   useLayerBackKey(visible && over === 'screen', onBack);
-  // Guards against taps that were meant for what was there before. A layer that slides out already lets taps through. A
-  // hidden layer changes nothing: it may be part of a row that appears while the user scrolls.
+  // Ignores taps for a moment when the layer opens, or begins to slide out and already lets taps through: they may be
+  // meant for what was there before. Does nothing for a hidden layer, because it may be part of a row that appears
+  // while the user scrolls.
   useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
   if (!present) return null;
 
   const { axis, way } = hidden[edge];
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
   const room = { paddingTop: edge === 'bottom' ? 0 : edges.top, paddingBottom: edge === 'top' ? 0 : edges.bottom };
-  // The area that `edgeColor` fills. A drawer is as high as the screen, a sheet only as high as its content.
+  // The area that `edgeColor` fills. A drawer is as tall as the screen, a sheet only as tall as its content.
   const ground = {
     top: { top: 0, height: edges.top },
     bottom: { bottom: 0, height: edges.bottom },

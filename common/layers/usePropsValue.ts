@@ -3,7 +3,7 @@ import { useState } from 'react';
 type Options<Value> = { value?: Value; defaultValue: Value; onChange?: (value: Value) => unknown };
 
 /**
- * State that the parent can control: `value` counts if it is set, otherwise the widget's own state. `onChange` is
+ * State that the parent can control: returns `value` if it is set, otherwise the component's own state. `onChange` is
  * called for each new value.
  */
 export function usePropsValue<Value>({ value, defaultValue, onChange }: Options<Value>) {

@@ -20,7 +20,7 @@ const moved = <Row,>(rows: readonly Row[], from: number, to: number) => {
 
 const gap = 12;
 
-/** A short list that the user can sort: a long press picks up a row, and the others make room. */
+/** A short list that the user can reorder: a long press picks up a row, and the other rows make room. */
 export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }: DragSortListProps<Row>) {
   const step = rowHeight + gap;
   const [drag, setDrag] = useState<{ from: number; offset: number }>();
@@ -29,7 +29,7 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const page = list.current as unknown as HTMLElement;
-    // A browser scrolls with every finger that moves, even with the one that holds a row.
+    // Browsers scroll whenever a finger moves, even if it is dragging a row.
     const stay = (event: Event) => isDragged.current && event.preventDefault();
     page.addEventListener('touchmove', stay, { passive: false });
     return () => page.removeEventListener('touchmove', stay);

@@ -48,8 +48,8 @@ class RowBoundary extends Component<RowBoundaryProps, State> {
 }
 
 /**
- * One row of a list. If a record can't be rendered, only its row fails, not the page. The row tries again when the
- * record is reloaded.
+ * One row of a list. If a record can't be rendered, only its row fails, not the page. The row is rendered again when
+ * the record is reloaded.
  */
 export const ListRow = <Row,>(props: ListRowProps<Row>) => (
   <RowBoundary row={props.row}>

@@ -4,14 +4,14 @@ import { type Animated, StyleSheet, Text } from 'react-native';
 import { PagedList } from './PagedList';
 
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
-// In this test, React Native would take its views for those of its previous renderer.
+// In this test, React Native would mistake its views for those of its previous renderer.
 jest.mock('react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactFabricPublicInstanceUtils', () => ({
   isPublicInstance: () => true,
 }));
 
 type Follow = (list: unknown, event: string, to: [{ nativeEvent: { contentOffset: { y: Animated.Value } } }]) => object;
 
-test('the pinned bar reacts to taps where it is shown, even after a list with few rows left has jumped to its top', () => {
+test('the pinned bar reacts to taps where it is shown, even after the list has become short and jumped to its top', () => {
   jest.useFakeTimers();
   const { default: toolkit } = jest.requireActual<{ default: { attachNativeEvent: Follow } }>(
     'react-native/Libraries/Animated/AnimatedImplementation',

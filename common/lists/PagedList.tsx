@@ -31,15 +31,15 @@ type PagedListProps<Row> = {
   onReload?: () => unknown;
   reloading?: boolean;
   reloadColor?: string;
-  /** Called near the end of the rows. */
+  /** Called when the end of the list is near. */
   onMore?: () => unknown;
   /** Called with the approximate index of the first visible row. */
   onSee?: (row: number) => void;
-  /** How near the end `onMore` is called, in heights of the list. */
+  /** How close to the end `onMore` is called, as a multiple of the list's height. */
   moreWithin?: number;
   /**
-   * Whether there may be another page. Where the list can't tell which rows are visible, the user loads it with a
-   * button.
+   * Whether there may be another page. If the list can't tell which rows are visible, it shows a button that loads the
+   * next page.
    */
   mayGrow?: boolean;
   header?: ReactNode;
@@ -60,7 +60,9 @@ type PagedListProps<Row> = {
 /** Represents the `pinned` element among the rows, because a list can only pin one of its rows. */
 const pin = {};
 
-/** Returns keys that stay the same when other rows appear above, so that what is open in a row stays open. */
+/**
+ * Returns keys that don't change when new rows appear above, so that anything the user has opened in a row stays open.
+ */
 function keysOf<Row>(rows: readonly Row[], keyOf: (row: Row, index: number) => string) {
   const known = new Set<string>();
   return rows.map((row, index) => {
@@ -84,7 +86,7 @@ export function PagedList<Row>({
   ...props
 }: PagedListProps<Row>) {
   const { numColumns = 1, horizontal = false, mayGrow = true, moreWithin = 0.5 } = props;
-  // Inside another scroll view, a list is as high as its rows. Its end would always count as visible, and the list
+  // Inside another scroll view, a list is as tall as its rows. Its end would always count as visible, and the list
   // would request more rows forever.
   const [endless, setEndless] = useState(false);
 
@@ -92,8 +94,8 @@ export function PagedList<Row>({
   const askedAfter = useRef<readonly Row[]>(null);
 
   /**
-   * Calls `onMore` near the end, once for the same rows. `FlatList` has such a callback, too, but it misses the case
-   * that new rows don't fill the view.
+   * Calls `onMore` near the end of the list, but only once for the same rows. `FlatList` has a similar callback, but
+   * does not call it if the new rows don't fill the view.
    */
   function lookForEnd(change: Partial<typeof sizes.current>) {
     const { view, content, offset } = Object.assign(sizes.current, change);
@@ -110,8 +112,8 @@ export function PagedList<Row>({
     setEndless(isEndless);
     if (!isEndless) lookForEnd({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
-    // If a list in a browser was covered while it was still scrolling, its last scroll event said that it was at its
-    // top. The new event reports the real position.
+    // If a list in a browser is covered while it is still scrolling, its last scroll event reports that it is at the
+    // top. This new event reports the real position.
     const { target } = nativeEvent as unknown as { target: Element };
     if (target.scrollTop > 0 && !sizes.current.offset) target.dispatchEvent(new Event('scroll'));
   }

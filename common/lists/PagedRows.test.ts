@@ -17,7 +17,7 @@ function pagesOf(source: Partial<RowSource<Row>> = {}) {
 }
 const ids = (pages: PagedRows<Row>) => pages.now().rows.map(({ id }) => Number(id));
 
-test('loads page after page until a short one, each with the same fields', async () => {
+test('loads pages until one is not full, and sends the same fields with each request', async () => {
   const { asked } = platform({
     [path]: ({ pageNo }) => ({ data: { list: rowsFrom(Number(pageNo) * 10, pageNo === 3 ? 1 : 3) } }),
   });
@@ -59,7 +59,7 @@ test('requests a failed page again only when the user retries', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
-test('still reports rows as outdated if they could not be refreshed, even if another page was wanted', async () => {
+test('reports that the rows could not be refreshed, even if the next page had already failed to load', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   const { asked } = platform({ [path]: () => answer });
   const pages = pagesOf();
@@ -142,7 +142,7 @@ test('uses every reply if it is refreshed repeatedly on a slow network, but igno
   expect(pages.now().rows).toEqual([{ id: '1', name: '已付款' }]);
 });
 
-test('refreshes a long list from the visible page outwards, a few pages at a time; a lost page only leaves its own rows outdated', async () => {
+test('refreshes a long list from the visible page outwards, a few pages at a time; if a page gets no reply, only its own rows stay outdated', async () => {
   let first = 1;
   let lost = 0;
   const { asked } = platform({

@@ -16,8 +16,8 @@ export type RowSource<Row> = {
   methods?: string;
   params?: object;
   /**
-   * The field for the time of the request. It is not part of `params`, because another time does not mean another
-   * search.
+   * The name of the field that gets the time of the request. It is not part of `params`, because a new time does not
+   * mean a new search.
    */
   timeField?: string;
   /** Dotted path of the rows in the reply, such as "data.list". */
@@ -35,10 +35,11 @@ export type RowSource<Row> = {
    * example with the selected ones.
    */
   waitsForAll?: boolean;
-  /** Requests the next page even after one that was not full, until an empty page arrives. */
+  /** Keeps requesting pages until one is empty, even after a page that was not full. */
   pastShortPage?: boolean;
   /**
-   * Called when the list starts again with other fields. What the page knows about the previous rows no longer applies.
+   * Called when the list starts again with new search fields. Anything that the page knows about the previous rows no
+   * longer applies.
    */
   onRestart?(): void;
   /** Called after each page has arrived, when its rows are already in the list. */
@@ -66,7 +67,10 @@ type RowState<Row> = {
 
 /** Milliseconds after which a pending request may be dropped for a newer one. */
 const patience = 20_000;
-/** How many pages are requested at the same time. The user's next request must not have to wait behind them. */
+/**
+ * How many pages are requested at the same time. There are only a few, so that the user's next request does not have to
+ * wait for all of them.
+ */
 const atOnce = 3;
 
 function rowsIn(reply: ListReply, path: string): unknown[] {
@@ -78,7 +82,7 @@ function rowsIn(reply: ListReply, path: string): unknown[] {
 
 const isGood = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
 
-/** The pages of a list. There is one load at a time, and only the latest counts. */
+/** The pages of a list. Only the latest load counts: the replies of earlier ones are ignored. */
 export class PagedRows<Row> {
   source: RowSource<Row> = {};
   /** The index of the first visible row. */
@@ -94,8 +98,8 @@ export class PagedRows<Row> {
   /** The current load. A refresh that is requested in the meantime waits for it, and then runs. */
   private present?: { work: Promise<void>; begun: number; isWanted: boolean };
   /**
-   * The turn in which all loaded rows are refreshed in the background. If the user reaches the end in the meantime, the
-   * next page loads afterwards.
+   * `turn` identifies the load that refreshes all loaded rows in the background. `wantsMore` is set if the user reaches
+   * the end in the meantime: the next page then loads afterwards.
    */
   private renewal = { turn: 0, wantsMore: false };
   private listeners = new Set<() => void>();
@@ -111,9 +115,9 @@ export class PagedRows<Row> {
   };
 
   /**
-   * Loads the next page if there may be one. If that has failed, only the user can retry, because the list would
-   * otherwise send requests forever on a dead network. If the rows have only failed to reload, their next page still
-   * loads.
+   * Loads the next page if there may be one. If that page has already failed to load, only the user can retry, because
+   * the list would otherwise send requests forever on a dead network. If only a reload of the rows has failed, the next
+   * page still loads.
    */
   more = () => {
     const { loading, ended, failed } = this.state;
@@ -138,12 +142,12 @@ export class PagedRows<Row> {
   /**
    * Reloads all loaded rows. The list keeps its position and length in the meantime.
    *
-   * After a change, the promise resolves when the visible rows have arrived: nobody has to wait for the hidden rows of
-   * a long list, unless the page sets `waitsForAll`.
+   * After a change, the promise resolves as soon as the visible rows have arrived, so that nobody has to wait for the
+   * hidden rows of a long list. With `waitsForAll`, it resolves when all rows have arrived.
    */
   renew = (): Promise<void> => {
     const { present } = this;
-    // If every call dropped the request of the one before, repeated calls would never get a reply.
+    // If each call dropped the request of the previous call, repeated calls would never get a reply.
     const isNew = this.asked === changesSoFar() && present && Math.abs(Date.now() - present.begun) < patience;
     if (!isNew) return new Promise((done) => void this.begin(this.bringAgain(done)).then(done));
     present.isWanted = true;
@@ -228,11 +232,11 @@ export class PagedRows<Row> {
     this.renewal.turn = 0;
     this.answered = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
-    // Another page would hide that the rows before it are outdated.
+    // Not after a failure: loading another page would hide that the rows before it are outdated.
     if (this.renewal.wantsMore && !this.state.failed) void this.more();
   }
 
-  /** Replaces the pages that have arrived. */
+  /** Shows the new rows of the pages that have arrived. */
   private show(replies: readonly (ListReply | undefined)[], inSight: number) {
     const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
     const news = this.pages.map((page, index) =>

@@ -9,21 +9,21 @@ import { Turning } from '../loading/Turning';
 
 import type { PullDownProps } from './PullDown';
 
-/** How far the indicator can be pulled down, and how far is enough to reload when the finger is lifted. */
+/** How far the indicator can be pulled down, and how far it has to be pulled to start a reload. */
 const farthest = 72;
 const enough = 48;
 
 const usesMouse = () => !globalThis.matchMedia?.('(pointer: coarse)').matches;
 
-/** Whether the touched element and everything around it, up to the frame, is scrolled to the top. */
+/** Whether the touched element and all its ancestors up to the frame are scrolled to the top. */
 function isAtTop(touched: Element | null, frame: unknown): boolean {
   if (!touched || touched.scrollTop > 0) return false;
   return touched === frame || isAtTop(touched.parentElement, frame);
 }
 
 /**
- * The `refreshControl` of a scroll view, which passes itself as the child. A finger pulls it down; for a mouse there is
- * a button below the scroll view.
+ * The `refreshControl` of a scroll view in browsers. It gets the scroll view as its child. With a finger, the user
+ * pulls the view down; with a mouse, they use a button below it.
  */
 export function PullDown({ refreshing, onRefresh, style, children }: PullDownProps) {
   const frame = useRef<View>(null);
@@ -39,13 +39,13 @@ export function PullDown({ refreshing, onRefresh, style, children }: PullDownPro
   function pull({ nativeEvent: { touches } }: GestureResponderEvent) {
     if (!start.current) return;
     const [{ pageX, pageY }] = touches;
-    // A sideways movement turns pages.
+    // A sideways swipe switches pages and must not pull the view down.
     if (!pulled && Math.abs(pageX - start.current.pageX) > Math.abs(pageY - start.current.pageY))
       start.current = undefined;
     else setPulled(pulledTo(pageY));
   }
   function release({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
-    // Reads the event, because a slow phone has not rendered the latest movement yet.
+    // Uses the position from the event, because a slow phone may not have rendered the latest movement yet.
     if (!refreshing && pulledTo(changedTouches[0].pageY) >= enough) onRefresh?.();
     setPulled(0);
   }

@@ -33,9 +33,9 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   /** The text of an empty list, below a picture. */
   emptyText?: string;
   emptyImg?: PictureName;
-  /** Replaces this text and picture. */
+  /** Replaces `emptyText` and `emptyImg`. */
   renderEmpty?: () => ReactNode;
-  /** Called when the user pulls the list down. The list reloads by itself. */
+  /** Called when the user pulls the list down, in addition to reloading the rows. */
   onRefresh?: () => unknown;
   returnScroll?: (event: ScrollEvent) => unknown;
   /** The field with the unique key of a row. */

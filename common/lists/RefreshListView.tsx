@@ -21,7 +21,7 @@ type RefreshListViewProps<Row> = {
   isHistory?: boolean;
   onDropdownRefresh?: () => unknown;
   onPullUpMore?: () => unknown;
-  /** How near the end of the rows more are requested, in heights of the list. */
+  /** How close to the end more rows are requested, as a multiple of the list's height. */
   onEndSize?: number;
   loadColor?: readonly string[];
   tintColor?: readonly string[];
@@ -41,7 +41,7 @@ type RefreshListViewProps<Row> = {
 
 /**
  * A list for pages that load the rows themselves. It renders the rows, and reports when the user wants to reload them
- * or to see more.
+ * or load more.
  */
 export function RefreshListView<Row>({
   sources = [],

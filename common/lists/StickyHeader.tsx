@@ -15,7 +15,8 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     let pause: ReturnType<typeof setTimeout>;
     const listener = scrolled.addListener(({ value }) => {
       clearTimeout(pause);
-      // There are several events per frame, and nobody touches the bar before the list has stopped.
+      // Waits until the list has stopped: there are several events per frame, and nobody taps the bar while the list
+      // moves.
       pause = setTimeout(() => setOffset(value), 64);
     });
     return () => {

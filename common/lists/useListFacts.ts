@@ -4,8 +4,8 @@ import type { ListReply } from './PagedRows';
 
 /**
  * Returns the `facts` that the latest reply of a list contains besides its rows, such as totals. Spread `told` into the
- * list's props. There are no facts before the reply to a new search, or if its rows have failed to load: the totals of
- * the previous search must not be shown above them.
+ * list's props. `facts` is undefined until a new search gets its reply, and if the rows of that search fail to load, so
+ * that the totals of the previous search are not shown.
  */
 export function useListFacts<Facts extends object>() {
   const [facts, setFacts] = useState<Facts>();

@@ -32,14 +32,14 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     ...state,
     rows: url ? state.rows : dataSource,
     more: pages.more,
-    /** Tells which row the user is looking at. It is refreshed before the others. */
+    /** Sets which row the user is looking at. Its page is refreshed before the others. */
     see: (row: number) => void (pages.inSight = row),
     retry: pages.retry,
-    /** Starts again from the first page, for users who ask for it. */
+    /** Reloads the list from its first page, for users who ask for it. */
     reload: () => pages.load('again'),
     /** Marks the rows as outdated: all loaded rows are requested again as soon as the page is focused. */
     expire,
-    /** Returns the current rows, also between two renders. */
+    /** Returns the current rows, even between two renders. */
     rowsNow: () => (url ? pages.now().rows : dataSource),
   };
 }

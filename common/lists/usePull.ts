@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Returns the props of a `PullDown`, so that its indicator turns until `reload` has finished. */
+/** Returns the props of a `PullDown`. Its indicator spins until `reload` has finished. */
 export function usePull(reload: () => unknown) {
   const [refreshing, setRefreshing] = useState(false);
 

@@ -3,8 +3,8 @@ import { px2dp } from '@/app/theme';
 import { PictureMessage } from '../messages/PictureMessage';
 
 /**
- * The maximum number of lines for a reason. It can be as long as a server's log, but not every page scrolls, and the
- * button below has to stay visible.
+ * The maximum number of lines for the platform's reason. It can be as long as a server log, but not every page scrolls,
+ * and the button below has to stay visible.
  */
 export const reasonRows = 6;
 
@@ -14,7 +14,7 @@ type LoadFailedProps = {
   reason?: string;
 };
 
-/** Replaces content that has failed to load, so that nobody takes a failure for an empty list. */
+/** Replaces content that has failed to load, so that nobody mistakes a failure for an empty list. */
 export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
   <PictureMessage
     picture={reason ? 'empty03' : 'network_error'}

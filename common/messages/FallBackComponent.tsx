@@ -15,7 +15,7 @@ function textOf(error: unknown) {
 
 /** Replaces a page that has failed to render. */
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
-  // In a browser, the page's code may just not have arrived, so this tries again when the network is back. `useEvent`,
+  // In a browser, the page's code may have failed to load, so this tries again when the network is back. `useEvent`,
   // because the rest of the app has to get this event, too.
   useEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
   return (

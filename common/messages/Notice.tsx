@@ -13,7 +13,7 @@ type NoticeProps = {
   isHint?: boolean;
 };
 
-/** A line above a form that says what is wrong with it. With `onPress`, a tap fixes it. */
+/** A line above a form that says what is wrong with it. With `onPress`, the user can tap it to fix the problem. */
 export const Notice = ({ text, onPress, isHint }: NoticeProps) => (
   <Touchable disabled={!onPress} onPress={() => void onPress?.()} style={[styles.line, isHint && styles.hint]}>
     <Icon

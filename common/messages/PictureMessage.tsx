@@ -12,7 +12,7 @@ type PictureMessageProps = {
   picture?: PictureSource | PictureName | ReactElement;
   title?: ReactNode;
   lines?: ReactNode | ReactNode[];
-  /** The maximum number of rows for each of the lines. A longer text ends in an ellipsis. */
+  /** The maximum number of rows for each entry in `lines`. Longer text ends in an ellipsis. */
   maxRows?: number;
   button?: { text: string; onClick: Action };
   footer?: ReactNode;

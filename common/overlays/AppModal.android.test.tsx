@@ -25,7 +25,7 @@ test('the back button first closes the dialog on top of a sheet, then the sheet'
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('the phone stays awake if a sheet closes while something is still being sent', async () => {
+test('the phone stays awake if a sheet closes while an upload is still running', async () => {
   const draw = (isOpen: boolean) => (
     <>
       <AppModal visible={isOpen} />
@@ -41,7 +41,7 @@ test('the phone stays awake if a sheet closes while something is still being sen
   expect(phone.awake.size).toBe(0);
 });
 
-test('a dialog is on top of the overlay that a page has opened', async () => {
+test('a dialog stays on top of an overlay that a page opens after it', async () => {
   render(<Overlays />);
   await act(async () => messageBox({ text: '您的账号信息已失效，请登录' }));
   await act(async () => showOverlay(<Text>确定要作废该运单吗？</Text>));

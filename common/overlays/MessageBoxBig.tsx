@@ -11,7 +11,10 @@ import { Submit } from '../buttons/Submit';
 
 const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 
-/** A dialog with a picture that says what is missing, and has a button that leads there. */
+/**
+ * A dialog with a picture, for something that the user still has to do, such as joining a company. Its button opens the
+ * page for that.
+ */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
   // Otherwise the back button of a browser would act on the page below.
   useLayerBackKey(true, close);

@@ -5,7 +5,7 @@ import { hideOverlay, type OverlayProps } from '@/app/navigation';
 
 import { TopLayer } from './TopLayer';
 
-/** A layer for menus and dropdowns. Its content has to bring its own backdrop. */
+/** A layer for menus and dropdowns. Its content has to include a backdrop. */
 export function Overlay({ show = false, renderChildren = null, style }: OverlayProps) {
   useLayerBackKey(show, hideOverlay);
   if (!show) return null;

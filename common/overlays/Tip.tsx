@@ -67,7 +67,7 @@ export function Tip({ visible = false, text = '', modal = false, time = 2000, on
 }
 
 const styles = StyleSheet.create({
-  // Just above the middle, because users look at the middle, and the keyboard ends there.
+  // Slightly above the middle, because that is where users look, and the keyboard does not reach that far.
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingBottom: '20%' },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.2)', paddingBottom: 0 },
   box: {

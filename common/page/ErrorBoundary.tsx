@@ -9,7 +9,10 @@ type Props = {
 };
 type Failure = { error: unknown } | null;
 
-/** Limits a render error to its children. The button on the error page renders them again. */
+/**
+ * Catches render errors of its children, so that the rest of the app keeps working. The button on the error page
+ * renders the children again.
+ */
 export class ErrorBoundary extends Component<Props, { failure: Failure }> {
   state = { failure: null as Failure };
 

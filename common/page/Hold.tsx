@@ -10,15 +10,15 @@ import { setWait } from './waiting';
 /** Milliseconds after which a page is unlocked even if it does not show the user's change yet. */
 const longestRenewal = 3000;
 
-/** Milliseconds in which the page that a task opens gets the focus. */
+/** Milliseconds within which a page that a task has opened gets the focus. */
 const way = 1000;
 
-/** The turns of the tasks that are running. */
+/** The turns of the running tasks: see `nextTurn`. */
 const presses = new Set<number>();
 /**
  * The turn of the task that has made the latest change. While it is set, the focused page stays locked until it shows
- * the change. It is 0 if no task is running, because others may have changed something, and soon after the task has
- * finished, so that pages to which the user goes back later are not locked.
+ * the change. It is 0 if no task is running, because the change may then have been made by others. It also becomes 0
+ * soon after the task has finished, so that pages that the user goes back to later are not locked.
  */
 let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
@@ -26,13 +26,13 @@ msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 /** A task, or a reload because of one. */
 type Reason = { turn: number; press?: Held };
 
-/** Returns what this page waits for, each with the turn in which the task began. */
+/** Returns the tasks and reloads that this page waits for, each with the turn of its task. */
 function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
-    // Without navigation, this is the launch page. Android may start the app there again while the album is open, and
-    // the tasks that wait for the album then never finish.
+    // Without navigation, this is the launch page. Android may start the app there again while the photo album is open,
+    // and the tasks that wait for the album then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);
@@ -51,7 +51,8 @@ function useReasons() {
         setTimeout(() => changer === turn && (changer = 0), way);
         free();
       }
-      // The reload after a change also starts a moment later. This way, the page stays locked in between.
+      // Delayed, because the reload after a change also starts a moment later, and the page has to stay locked until
+      // then.
       const endSoon = () => setTimeout(end);
       press.work.then(endSoon);
     }

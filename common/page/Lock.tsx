@@ -11,8 +11,8 @@ export function Lock({ progress, endNotice }: LockProps) {
   const { wait } = useWait();
   const newest = useNewestLayer();
   const isAsked = useDialogOpen();
-  // Views that the system shows within the app's own window, such as the album of an iPhone, have to stay on top of the
-  // lock.
+  // Views that the system shows within the app's own window, such as the photo album on an iPhone, have to stay on top
+  // of the lock.
   const isBelow = useSystemPage();
   // When the wait began, for comparison with what has opened since then.
   const turn = Math.max(wait?.turn ?? 0, progress?.turn ?? 0);

@@ -68,7 +68,7 @@ function Question() {
 
 /** Milliseconds after which the user may leave a page that is still waiting. */
 const leaveAfter = 10_000;
-/** Milliseconds after which the phone may lock its screen again. No video takes longer to send. */
+/** Milliseconds after which the phone may lock its screen again. Uploading a video never takes longer. */
 const longestWait = 1_800_000;
 const pleaseWait = '正在处理，请稍候';
 

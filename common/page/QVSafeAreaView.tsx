@@ -4,7 +4,9 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { KeptEdges } from './edges';
 
-/** The container of a page. If no frame keeps its content inside the safe area, it does so itself. */
+/**
+ * The container of a page. It keeps the content inside the safe area, unless a frame around the page already does that.
+ */
 export const QVSafeAreaView = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => {
   const Container = useContext(KeptEdges) ? View : SafeAreaView;
   return <Container style={[styles.page, style]}>{children}</Container>;

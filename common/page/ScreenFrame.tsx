@@ -31,7 +31,7 @@ type ScreenFrameProps = {
 const loading = <Loading />;
 
 /**
- * Whether a covered page stops rendering. This happens a little later, because a sheet that was just closed still has
+ * Whether a covered page has stopped rendering. It stops a little later, because a sheet that was just closed still has
  * to slide out of the way of the new page.
  */
 function useStopped(covered: boolean) {

@@ -7,7 +7,10 @@ import { isIOS } from '@/app/theme';
 
 import { useIsInFront } from './useIsInFront';
 
-/** The safe-area insets that the surrounding page or sheet keeps free; null where a window begins. */
+/**
+ * The safe-area insets that the surrounding page or sheet keeps free, or null if there is none, as at the root of a
+ * window.
+ */
 export const KeptEdges = createContext<EdgeInsets | null>(null);
 
 /** Keeps a page inside the safe area. A tab ends at the tab bar, which keeps the bottom free. */

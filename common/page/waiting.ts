@@ -1,7 +1,7 @@
 import { sharedValue } from '@/app/host';
 import type { Held } from '@/app/navigation';
 
-/** The focused page while it waits for tasks. `turn` shows whether a layer has opened since then. */
+/** The focused page while it waits for tasks. `turn` shows whether a layer has opened since the wait began. */
 export type Wait = { turn: number; works: readonly Held[]; leave: () => void };
 type Question = 'leave' | 'upload';
 
@@ -12,8 +12,8 @@ export const setWait = (wait?: Wait) => change({ wait });
 
 /**
  * Asks the user whether to leave, or to cancel an upload. All windows share the question, because on Android each of
- * them renders the lock itself, and the button does what the question says. If the task has finished and only its
- * changes are still loading, there is no question.
+ * them renders the lock itself. The question also decides what the button does. If the task has finished and only its
+ * changes are still loading, the page is unlocked without a question.
  */
 export function askToLeave() {
   const { wait } = state.get();

@@ -56,8 +56,8 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(26), fontWeight: 'normal', color: Colors.text3 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(20) },
   tile: {
-    // Slightly less than a third of the row: on phones, tiles that fill the row exactly can add up to more than the
-    // row.
+    // Slightly less than a third of the row: on phones, tiles that fill the row exactly can add up to more than its
+    // width.
     width: px2dp(217),
     minHeight: px2dp(72),
     alignItems: 'center',

@@ -25,13 +25,13 @@ type LocalRows<Row> = {
 export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   /** The placeholder of the search field. Without it, there is no search field. */
   placeholder?: string;
-  /** Also gets the search text. A plain string is shown in the text style of these rows. */
+  /** Renders a row. Also gets the search text. If it returns a plain string, that is shown in the usual text style. */
   renderRow: (row: Row, index: number, search: string) => ReactNode;
   keyProps?: string;
   onPick: (row: Row) => unknown;
   emptyText?: string;
   emptyImg?: PictureName;
-  /** Shown until the user searches for something. Nothing is requested before. */
+  /** Shown until the user searches for something. Until then, nothing is requested. */
   idleText?: string;
   /** Milliseconds without typing before the list is requested. */
   pause?: number;

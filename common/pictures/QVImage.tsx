@@ -25,7 +25,7 @@ type QVImageProps = {
   /** A text below that picture. */
   emptyDesc?: string;
   /**
-   * Called with the address of the full picture, not of the thumbnail, or with undefined for one of the app's own
+   * Called with the address of the full-size picture, not of the thumbnail, or with undefined for one of the app's own
    * pictures.
    */
   onClick?: (address?: string) => unknown;
@@ -55,7 +55,7 @@ export function QVImage({
 
   useEffect(() => {
     if (isMissing) onError?.();
-    // Called once, not again for every new function.
+    // Called once, not again whenever the page passes a new function.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isMissing]);
 

@@ -6,4 +6,4 @@ test.each([
   [`${file}?a=1&x-oss-process=x&b=2`, `${file}?a=1&b=2`],
   [file, file],
   ['data:image/png;base64,ab?oss', 'data:image/png;base64,ab?oss'],
-])('the full picture of %s is %s', (thumbnail, whole) => expect(fullAddress(thumbnail)).toBe(whole));
+])('the full-size picture of %s is %s', (thumbnail, whole) => expect(fullAddress(thumbnail)).toBe(whole));

@@ -29,7 +29,10 @@ const HeadKey = ({ icon, text, onPress }: HeadKeyProps) => (
   </Touchable>
 );
 
-/** A keyboard for plate numbers: first the provinces, then digits and letters. It only reports the keys. */
+/**
+ * A keyboard for plate numbers: first the provinces, then digits and letters. It only reports the tapped keys and does
+ * not store the plate number.
+ */
 export function QVVehicleKeyBordView({
   onKeyDown,
   onKeyDelete,

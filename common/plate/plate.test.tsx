@@ -45,7 +45,9 @@ test.each([
   ['粤BD1234', '5', '粤BD12345'],
   ['粤BD1234', '挂', '粤BD1234'],
   ['云A12345D', '6', '云A12345D'],
-])('the plate %s and the key %s make %s', (plate, key, expected) => expect(addToPlate(plate, key)).toBe(expected));
+])('after the plate %s, the key %s results in %s', (plate, key, expected) =>
+  expect(addToPlate(plate, key)).toBe(expected),
+);
 
 test.each([
   ['京A12345', true],

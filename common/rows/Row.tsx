@@ -13,7 +13,7 @@ export type RowProps = {
   /** Shows a red asterisk before the label. */
   required?: boolean;
   starColor?: string;
-  /** The value. It gets the width that the label and the right part leave. */
+  /** The value. It fills the space between the label and the element on the right. */
   children?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;

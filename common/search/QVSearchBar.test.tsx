@@ -19,7 +19,7 @@ function open(props: QVSearchBarProps = {}) {
 }
 const type = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });
 
-test('searches when the user leaves the field, and empties it with the clear button', () => {
+test('searches when the user leaves the field, and empties the field when they tap the clear button', () => {
   const { told, field } = open();
   type(field, '云A');
   fireEvent.blur(field);
@@ -28,7 +28,7 @@ test('searches when the user leaves the field, and empties it with the clear but
   expect(field.value).toBe('');
 });
 
-test('if there is an action button, only that searches; the page can empty the field without calling a handler', () => {
+test('if there is an action button, searches only when it is tapped; the page can empty the field without calling a handler', () => {
   const ref = createRef<SearchBarHandle>();
   const { told, field } = open({ ref, showAction: true });
   type(field, '云A');

@@ -21,7 +21,7 @@ export type QVSearchBarProps = {
   placeholder?: string;
   maxLength?: number;
   keyboardType?: TextInputProps['keyboardType'];
-  /** The initial text. After that, the field keeps its own text. */
+  /** The initial text. Later changes are ignored, because the field stores its own text. */
   value?: string | null;
   defaultValue?: string | null;
   clearable?: boolean;
@@ -73,7 +73,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         autoFocus={props.autoFocus}
         icon={isIcon ? props.icon : null}
         onChangeText={change}
-        // The keyboard's search key also removes the focus from the field.
+        // Also called after a tap on the keyboard's search key, which removes the focus from the field.
         onBlur={showAction ? undefined : () => props.onSearch?.(searchedText(text))}
         onSubmitEditing={() => void props.onSubmit?.(searchedText(text))}
         onClear={clearable ? clear : undefined}

@@ -24,7 +24,7 @@ type SearchFieldProps = Omit<TextInputProps, 'style'> & {
   inputStyle?: TextInputProps['style'];
 };
 
-/** The rounded field of every search: a magnifier, the text, and a button that clears it. */
+/** The rounded field that all searches use: a magnifier, the text, and a button that clears it. */
 export const SearchField = ({
   value,
   onClear,
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   },
   icon: { marginRight: px2dp(14) },
   input: { flex: 1, minWidth: 0, height: '100%', marginRight: px2dp(24), fontSize: px2dp(28), color: Colors.text6 },
-  // Larger than the field, which is too low for a finger.
+  // Taller than the field, which is too low to tap easily.
   clear: {
     width: 44,
     height: 44,

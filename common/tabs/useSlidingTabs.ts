@@ -3,12 +3,15 @@ import { Animated, Easing, type LayoutChangeEvent, Platform } from 'react-native
 
 import { movingTime } from '@/app/host';
 
-/** A tab. The handlers also get the other fields that it has. */
+/** A tab. It can have other fields, which are also passed to the handlers. */
 export type TabItem = { name: string; disabled?: boolean };
 
 export type SlidingTabsProps<Item extends TabItem> = {
   list?: readonly Item[];
-  /** The index of the tab that is selected at first. After that, the widget keeps the selection itself. */
+  /**
+   * The index of the tab that is selected at first. Later changes are ignored, because the component stores the
+   * selection itself.
+   */
   current?: number;
   /** Milliseconds that the mark needs to slide to the selected tab. */
   duration?: number | string;
@@ -22,7 +25,7 @@ type Slot = { x: number; width: number };
 
 export const onlyAll: readonly TabItem[] = [{ name: '全部' }];
 
-/** Keeps the selection among tabs in a row, and moves a mark to the selected tab. */
+/** Stores which tab is selected, and slides a mark to it. */
 export function useSlidingTabs<Item extends TabItem>(
   { current = 0, duration = 200, onClick, onChange }: SlidingTabsProps<Item>,
   markAt: (slot: Slot) => number,

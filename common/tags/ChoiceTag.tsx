@@ -8,7 +8,7 @@ type ChoiceTagProps = {
   name?: string;
   isChosen: boolean;
   onPress: () => unknown;
-  /** The `type` of the selected tag, as in `QVTag`. */
+  /** The `type` of the `QVTag` while it is selected. */
   type?: string;
   style?: StyleProp<ViewStyle>;
 };

@@ -22,7 +22,7 @@ type OilFreightRadioProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows how much of the freight is paid onto a fuel card. */
+/** Shows how much of the freight is paid to a fuel card. */
 export const OilFreightRadio = ({ type, value, style }: OilFreightRadioProps) => (
   <Label
     title="含油卡: "

@@ -28,7 +28,7 @@ type QVTagProps = {
   size?: string;
   color?: string;
   fontSize?: number;
-  /** The size of the text. */
+  /** The width and height of the text. */
   width?: number;
   height?: number;
   lineHeight?: number;

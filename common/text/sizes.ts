@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 
 import { isAndroid, px2dp, text6 } from '@/app/theme';
 
-/** Sizes in design pixels by step. */
+/** Font sizes in design pixels, by step. */
 export const regularSizes = { 1: 42, 2: 36, 3: 32, 4: 28, 5: 26, 6: 24, 7: 20 } as const;
 export const semiboldSizes = { 1: 42, 2: 36, 3: 32, 4: 28, 5: 24, 6: 20 } as const;
 

@@ -33,7 +33,7 @@ type UploadProps = AddLook & {
   preview?: boolean;
 };
 
-/** A grid of attached pictures or videos, to which the user can add more up to a limit. */
+/** A grid of attached pictures or videos. The user can add more, up to a limit. */
 export function Upload({
   fileList = [],
   action = 'upload?dirName=app',
@@ -42,7 +42,7 @@ export function Upload({
   ...props
 }: UploadProps) {
   const [isChoosing, setIsChoosing] = useState(false);
-  /** The page to which the watermark camera returns. */
+  /** The page that the watermark camera returns to. */
   const ownRoute = useContext(NavigationRouteContext)?.name;
   const [shown, setShown] = useState<number | null>(null);
   // A long upload must not bring back files that the user has removed in the meantime.

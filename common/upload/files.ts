@@ -4,8 +4,8 @@ import { config } from '@/app/config';
 export type AttachedFile = { fileId: string; path?: string };
 
 /**
- * The form in which a record stores the IDs of its files: some records have a list, most a string with commas. A single
- * ID can be a number.
+ * The form in which a record stores the IDs of its files: sometimes a list, mostly a string with commas. A single ID
+ * can be a number.
  */
 export type KeptFiles = string | number | readonly string[] | null;
 /** Returns the IDs as a list. An empty string means no file. */
@@ -14,7 +14,10 @@ export const filesOf = (ids?: string | number | null): AttachedFile[] => fileIds
 export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
 
 const resized = '&x-oss-process=image/resize,';
-/** Returns the address of a file, or with a height in pixels that of a thumbnail, which loads fast on the road. */
+/**
+ * Returns the address of a file. With a height in pixels, it is the address of a thumbnail, which also loads fast on
+ * the road.
+ */
 export const fileUrlOf = (fileId: string, height?: number) =>
   config.fileUrl + fileId + (height ? `${resized}h_${height}` : '');
 /** Returns the address of a thumbnail with this width in pixels. */

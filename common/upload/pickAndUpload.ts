@@ -79,8 +79,8 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     }
   } finally {
     endProgress();
-    // A photo that was just taken is stored nowhere else. So users who have cancelled the upload themselves can also
-    // start it again.
+    // Offers to upload the remaining files again, even if the user has cancelled the upload: a photo that was just
+    // taken is not stored anywhere else.
     const isStopped = givenUp()?.aborted;
     detached(() => {
       if (arrived.length) take(arrived);

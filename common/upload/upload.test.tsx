@@ -35,7 +35,7 @@ test('uploads the selected pictures, says why one is refused, and keeps the othe
   expect(tips).toEqual(['文件过大']);
 });
 
-test('sends a picture again after a network failure, without the user having to pick it again', async () => {
+test('lets the user send a picture again after a network failure without picking it again', async () => {
   let reply: object = new Error('Network Error');
   platform({ [service]: () => reply });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) => take('[{"path":"a"}]'));
@@ -58,7 +58,7 @@ test('a full grid accepts no more files until one is removed', () => {
   screen.getByText('添加图片');
 });
 
-test('opens the watermark camera from the sheet, and has it return to the form', async () => {
+test('opens the watermark camera from the sheet, and tells it to return to the form', async () => {
   const { went } = show(grid({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
   fireEvent.click(screen.getByText('添加图片'));
   fireEvent.click(await screen.findByText('水印相机'));
@@ -67,7 +67,7 @@ test('opens the watermark camera from the sheet, and has it return to the form',
   expect(screen.queryByText('本地相册')).toBeNull();
 });
 
-test('photos from the camera go to the open form that has requested them last, and to the right place in it', () => {
+test('photos from the camera go to the open form that requested photos last, and to the right place in it', () => {
   const taken: unknown[] = [];
   const form = (name: string) =>
     function Form() {

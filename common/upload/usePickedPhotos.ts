@@ -16,8 +16,8 @@ declare module '@/app/events' {
   }
 }
 
-// Covered forms stay open, and every form gets the event with new photos. Of the forms that are still open, the one
-// that has requested photos last takes them.
+// Covered forms stay open, and every form gets the event with new photos. Only the open form that requested photos last
+// takes them.
 let armed: readonly object[] = [];
 const without = (form: object) => armed.filter((other) => other !== form);
 

@@ -11,7 +11,7 @@ const addresses = [1, 2, 3, 4, 5, 6].map((name) => `file:///${name}.jpg`);
 const drawn = () => screen.UNSAFE_getAllByType(ZoomPicture).map(({ props }) => props.uri as string);
 const loading = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
 
-/** Sends the events with which a phone reports the size of the row and how far it has been scrolled. */
+/** Simulates the events that report the size of the row and how far it has been scrolled. */
 function moveTo(x: number, width = screenWidth) {
   const [row, height] = [screen.UNSAFE_getByType(ScrollView), 800];
   fireEvent(row, 'layout', { nativeEvent: { layout: { width, height } } });
@@ -35,7 +35,7 @@ test('lets the user swipe again after a two-finger touch that did not zoom, alth
 });
 
 test.each(['load', 'error'])(
-  'loads other pictures only after the %s event of the visible one, but continues with those that are half loaded',
+  'loads other pictures only after the %s event of the visible one, but does not interrupt those that are already loading',
   async (end) => {
     render(<PictureShow addresses={addresses} first={1} onClose={() => {}} />);
     moveTo(screenWidth);
@@ -76,7 +76,7 @@ test('remounts the row at the visible picture if the width of the window changes
   moveTo(width, width);
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
   expect(scrollTo).toHaveBeenLastCalledWith({ x: width, animated: false });
-  // Browsers report the end of a movement late, here for the previous row, which no longer has a size.
+  // Browsers report the end of scrolling late, here for the previous row, which no longer has a size.
   const none = { width: 0, height: 0 };
   const nativeEvent = { contentOffset: { x: 0, y: 0 }, contentSize: none, layoutMeasurement: none };
   act(() => onScroll({ nativeEvent, timeStamp: Date.now() }));

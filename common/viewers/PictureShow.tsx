@@ -104,7 +104,7 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // Browsers report the end of a movement late, even for a row that is gone and has no size.
+          // Browsers report the end of scrolling late, even for a row that is gone and has no size.
           if (layoutMeasurement.width) follow(contentOffset.x);
         }}
         // A fixed width: if the row followed the width of the window, it could move to another picture before it is

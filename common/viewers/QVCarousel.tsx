@@ -37,7 +37,7 @@ export function QVCarousel({
   const show = (page: number, animated: boolean) =>
     view.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: page * step, animated });
 
-  // The timer restarts after each render. So it also restarts when a new page is shown or the user drags.
+  // Runs after each render, so that the timer restarts when a new page is shown or the user drags.
   const isRunning = autoplay && !dragging && pages.length > 1 && step > 0;
   useEffect(() => {
     if (!isRunning) return;

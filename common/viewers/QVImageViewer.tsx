@@ -15,7 +15,7 @@ type QVImageViewerProps = {
   imageUris?: readonly { uri: string }[];
   /** Index of the picture that is shown first. */
   index?: number;
-  /** Shows a cross instead of a text for closing. */
+  /** Whether the close button is a cross instead of a text. */
   closeIcon?: boolean;
   closeText?: string;
   onClose?: () => unknown;
@@ -26,7 +26,7 @@ type QVImageViewerProps = {
 
 const PictureShow = onDemand<PictureShowProps>(() => import('./PictureShow').then((file) => file.PictureShow));
 
-/** Shows pictures in full screen, to zoom and to swipe through. */
+/** Shows pictures in full screen. The user can zoom in and swipe through them. */
 export function QVImageViewer({ visible = false, imageUrls = [], imageUris, index = 0, ...props }: QVImageViewerProps) {
   const addresses = imageUris ? imageUris.map(({ uri }) => uri) : imageUrls.map(({ url }) => url);
   const close = () => void props.onClose?.();

@@ -9,7 +9,10 @@ type ZoomPictureProps = {
   uri: string;
   width: number;
   isShown: boolean;
-  /** On a poor connection, the visible picture loads first. A picture that has started to load continues. */
+  /**
+   * Whether the picture may start to load. The visible picture loads first, because the connection may be poor. A
+   * picture that has started to load continues.
+   */
   mayLoad: boolean;
   /** Called when the picture has loaded or failed. */
   onFinish: () => void;
@@ -24,12 +27,12 @@ type ZoomPictureProps = {
 const most = 4;
 /** How far a finger may move during a tap, in points. */
 const steady = 12;
-// Android kills an app that renders 26 megapixels. Three times the size of the screen stays sharp when zoomed. The
-// types don't have this property yet.
+// Android kills an app that renders 26 megapixels. With three times the size of the screen, a picture stays sharp when
+// zoomed. The types don't have this property yet.
 const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 
-/** Keeps the position of the picture. It can't be moved further than the zoomed picture extends beyond the screen. */
+/** Stores the zoom and the position of the picture. It can only be moved as far as it extends beyond the screen. */
 function useStand(width: number, height: number) {
   const [drawn] = useState(() => ({
     scale: new Animated.Value(1),
@@ -73,7 +76,7 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
       place(1, 0, 0);
       setIsZoomed(false);
     }
-    // A picture has its normal size again when the user comes back to it.
+    // Only when `isShown` changes: a picture has its normal size again when the user comes back to it.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isShown]);
 

@@ -13,7 +13,7 @@ export function openPlatformPage(address?: string, extras: Record<string, string
   const { tokenId } = store.userStore;
   const fields = Object.entries({ 'X-Auth-Token': tokenId || undefined, ...extras });
   const query = fields.flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`));
-  // A page that has its route after a "#" reads its values from there.
+  // If the address has a route after a "#", the page reads the values from that route.
   const route = address.slice(address.lastIndexOf('#') + 1);
   goTo('H5Page', {
     url: `${address}${route.includes('?') ? '&' : '?'}${query.join('&')}`,

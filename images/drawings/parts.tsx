@@ -70,7 +70,7 @@ export function Glyph({
   );
 }
 
-/** The only warm colour in a drawing: it shows what to do, or what is wrong. */
+/** A badge that shows what to do, or what is wrong. It has the only warm colour in a drawing. */
 export function Badge({
   glyph,
   x,

@@ -1,6 +1,7 @@
 /**
- * Copies the outlines of the glyphs that the tables name from the icon set to glyphs.json (and to shellGlyphs.json for
- * the first load), so that the app contains no others. Run it after naming a new glyph: `npm run glyphs`.
+ * Copies the outlines of the glyphs that the tables use from the icon set to glyphs.json (and to shellGlyphs.json for
+ * the first load), so that the app does not contain the whole icon set. Run it after adding a new glyph: `npm run
+ * glyphs`.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -22,7 +23,7 @@ const drawn = readdirSync(drawings).flatMap((file) =>
   ),
 );
 
-/** Returns the outline of a glyph. A glyph in two tones has two: the pale one and the full one. */
+/** Returns the outline of a glyph, or two outlines for a two-tone glyph: the pale part and the solid part. */
 function outline(glyph: string) {
   const body = bodies[glyph]?.body;
   if (!body) throw new Error(`The icon set has no "${glyph}"`);

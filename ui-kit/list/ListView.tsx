@@ -27,8 +27,8 @@ type ListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShortPage' | '
 };
 
 /**
- * The kit's list, which loads its rows from a service. It loads when it is mounted and when the user reloads it, not
- * when its fields change.
+ * The kit's list, which loads its rows from a service. It loads when it mounts and when the user reloads it, but not
+ * when `params` changes.
  */
 export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}, ...props }: ListViewProps<Row>) {
   const { noMoreText = '没更多了', loadingTilte = '正在加载更多' } = props;

@@ -28,7 +28,7 @@ export type SearchBarProps = Omit<TextInputProps, 'onChange' | 'style'> & {
   styles?: { wrapper?: StyleProp<ViewStyle>; inputWrapper?: StyleProp<ViewStyle>; cancelText?: StyleProp<TextStyle> };
 };
 
-/** The kit's search bar. With a `value`, the parent stores the text, otherwise the search bar does. */
+/** The kit's search bar. If `value` is passed, the parent stores the text, otherwise the search bar does. */
 export function SearchBar({ ref, defaultValue = '', onChange, onSubmit, onCancel, ...props }: SearchBarProps) {
   const { showCancelButton = false, cancelText = '取消', disabled = false, style, styles: own = {}, ...field } = props;
   const [typed, setTyped] = useState(defaultValue);

@@ -30,7 +30,7 @@ const colors = { finish: 'blue', process: 'blue', wait: 'gray', error: 'red' } a
 const stateAt = (place: number, current: number) =>
   place < current ? 'finish' : place === current ? 'process' : 'wait';
 
-/** The steps of a history, or of what is still to do, one below the other. */
+/** Shows steps one below the other, such as the history of a record, or what is still to do. */
 function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProps) {
   const steps = Children.toArray(children).filter((child): child is ReactElement<StepProps> => isValidElement(child));
   const look = (...names: (keyof typeof stepsStyles)[]) =>

@@ -10,7 +10,7 @@ export const Toast = {
   info: (text: string) => tip(text),
   success: (text: string) => tip(text, 'success'),
   fail: (text: string) => tip(text, 'warning'),
-  /** Blocks the app. Returns the key for removing the message. */
+  /** Shows a progress message that blocks the app. Returns the key that removes the message. */
   loading(notice: Loading) {
     const { content, duration = 3 } = typeof notice === 'string' ? { content: notice } : notice;
     const key = (shown = ++lastKey);

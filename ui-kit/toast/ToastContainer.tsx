@@ -7,7 +7,7 @@ type ToastContainerProps = {
   type?: 'success' | 'fail' | 'offline' | 'loading' | 'info';
   /** In seconds. With 0, it stays until it is removed. */
   duration?: number;
-  /** Whether it blocks all touches while it is shown. */
+  /** Whether the toast blocks all touches while it is shown. */
   mask?: boolean;
   onClose?: () => unknown;
   onAnimationEnd?: () => unknown;
