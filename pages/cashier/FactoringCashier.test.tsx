@@ -108,7 +108,7 @@ test('does not charge the previous card if the user selects another payment meth
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
-test('loads cards again on a tap if no reply had arrived, but not after a refusal, and keeps the selection', async () => {
+test("reloads a bank's cards on a tap if the first request got no reply, but not if it was refused, and keeps the selection", async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
@@ -133,7 +133,7 @@ test('loads cards again on a tap if no reply had arrived, but not after a refusa
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
 });
 
-test('submits an instalment plan with the code that the platform has given it', async () => {
+test("submits an instalment plan with the platform's code for it", async () => {
   const { payments } = open({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
@@ -147,7 +147,7 @@ test.each([
   ['XXZF', '线下转账', '确认', { code: 'REFUSED', name: '支付失败' }],
   ['ENTPAY', '企业网银支付', '确认', unpaid],
 ])(
-  'submits a payment by %s once, and does not offer to pay again while the money has not arrived',
+  'submits a payment by %s once, and does not offer to pay again before the money has arrived',
   async (code, name, key, state) => {
     const channel = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
     const { payments } = open({
@@ -161,8 +161,8 @@ test.each([
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
     expect(unseen()).toEqual([]);
-    // If factoring refuses, nothing was charged. So this payment is not remembered, and the next one starts without a
-    // question.
+    // If factoring refuses, nothing was charged, so the app does not remember this payment and lets the user pay again
+    // without asking.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );
@@ -211,7 +211,7 @@ test('does not let the user leave during a payment, and checks its state instead
   expect(unseen()).toEqual([]);
 });
 
-test('follows a payment that the platform learns about late, and stops offering to pay again', async () => {
+test('keeps polling a payment that the platform learns about late, and stops offering to pay again', async () => {
   jest.useFakeTimers();
   let state: object = { data: unpaid };
   const { payments } = open({ [paths.cashier.queryPayState]: () => state });
@@ -259,7 +259,7 @@ test.each([
   ['待支付', 'WAIT_PAY'],
   ['支付失败', 'REFUSED'],
 ])(
-  'lets the driver postpone or give up a deposit to which the app has returned at its start (%s)',
+  'if the app has reopened the cashier for a deposit at startup, lets the driver postpone or give up the payment (%s)',
   async (name, code) => {
     jest.useFakeTimers();
     open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
@@ -338,7 +338,7 @@ test('does not claim that a deposit is unpaid if the driver gives it up while a 
   expect(unseen()).toHaveLength(1);
 });
 
-test('looks up a payment again at the next start if the platform only refuses for the moment', async () => {
+test('looks up a payment again at the next start if the platform refuses only temporarily', async () => {
   jest.useFakeTimers();
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
@@ -360,7 +360,7 @@ test('lets a company leave the cashier that the app has opened at its start', as
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
-test('looks up a payment again after the login if the session has expired in the meantime', async () => {
+test('looks up a payment again after the login if the session has expired', async () => {
   jest.useFakeTimers();
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);

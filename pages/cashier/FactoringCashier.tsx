@@ -46,7 +46,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     payment.left();
     if (isLookedUp) finish();
     else closePage(route.key);
-    // The platform may learn about a payment later than the payer, so this text is true in either case.
+    // The platform may learn about a payment later than the payer, so this text has to be true whether or not they have
+    // paid.
     if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
   }
 

@@ -111,7 +111,7 @@ test('returns to the current password, which is still filled in, if the platform
 
 test.each([
   ['the payment', 'Cashier'],
-  ['a payment to which the app has returned at its start', 'PaySuccess'],
+  ['a payment that the app has resumed at startup', 'PaySuccess'],
 ])('signs the first card with a code, sets the first password and continues %s', async (_, first) => {
   const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
   const { sent } = open(first, {

@@ -23,7 +23,9 @@ async function loadStates() {
   return reply.data?.filter(({ name }) => filterStates.includes(name)).map(({ code, name }) => ({ name, val: code }));
 }
 
-/** Lists a company's insurance applications, whose premiums factoring can pay, with the next action for each. */
+/**
+ * Lists the insurance applications whose premiums a company can pay through factoring, with the next action for each.
+ */
 export const FactoringApplyList = observer(function FactoringApplyList() {
   const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
   const rows = useRef<ListHandle>(null);

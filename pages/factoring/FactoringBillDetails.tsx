@@ -11,7 +11,7 @@ import { Picture } from '@/images';
 import { type BillPeriod, periodsFor, periodTexts } from './bills';
 import { BillStateTag } from './parts/BillStateTag';
 
-/** Lists the periods in which one bill is repaid. */
+/** Lists the repayment periods of one bill. */
 export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetails'>) => (
   <View style={styles.page}>
     <LoanList

@@ -51,7 +51,7 @@ test('fills in the owner and documents of a known vehicle, and keeps only the po
   expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
-test('the insured party follows the type of the owner but not a typed name, and never changes the owner', () => {
+test('the insured party follows the type of the owner but not a typed name, and changing the insured party never changes the owner', () => {
   const owned = withParty(whole, 'owner', { type: person });
   expect([owned.owner.name, owned.insured]).toEqual(['', { ...emptyApplication.owner, type: person }]);
   const named = withParty(owned, 'owner', { name: '李建国' });
@@ -125,7 +125,7 @@ test.each([
   ['BLZF', [], 'AGENCY_PROCESSING', 'none'],
   [undefined, [], 'AGENCY_PROCESSING', 'none'],
 ])(
-  'the voucher field of a premium paid by %s with files %j in state %s: %s',
+  'for a premium paid by %s with vouchers %j in state %s, the voucher field is "%s"',
   (code, payVoucherFileIds, state, expected) =>
     expect(vouchersOf({ channelTypeCode: { code }, payVoucherFileIds }, state)).toBe(expected),
 );

@@ -70,6 +70,6 @@ export type ApplyParams = {
 export type TypeChoiceParams = ApplyParams & {
   type: ApplyType;
   basicsInfo?: Application;
-  /** The insurance types that the user selected in this step earlier: type id and amount. */
+  /** The insurance types that the user selected in this step earlier, as amounts by type id. */
   chosen?: Readonly<Record<string, string>>;
 };

@@ -89,7 +89,7 @@ test('offers to create a vehicle only after the platform has replied that it doe
   await screen.findByText('暂无该车辆信息，创建新车辆');
 });
 
-test('looks up a frame number that was read from a document as if the user had typed it', async () => {
+test('looks up a frame number that was read from a document, just like a typed one', async () => {
   platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.files.upload}upload`]: { data: { localId: 'f1', localFileName: 'a.png' } },

@@ -35,7 +35,7 @@ export type ApplyDetail = Premiums & {
 };
 
 const accountModes: Partial<Record<string, string>> = { SUPERVISE: '监管账户', FACTORING: '保理账户' };
-/** Returns the name of the account from which factoring pays. */
+/** Returns the name of the account that factoring pays from. */
 export const accountModeOf = ({ channelTypeCode, accountMode = '' }: Payment) =>
   channelTypeCode?.code === 'BLZF' ? accountModes[accountMode] : undefined;
 
@@ -51,8 +51,8 @@ export function vouchersOf({ channelTypeCode, payVoucherFileIds }: Payment, stat
 export type Stage = 'quote' | 'pay' | 'payment' | 'premium';
 
 /**
- * Returns the stage that the detail page shows. `isListedToPay` means that the list of applications that wait for
- * payment has opened the page.
+ * Returns the stage that the detail page shows. `isListedToPay` is true if the page was opened from the list of
+ * applications that wait for payment.
  */
 export function stageOf({ paymentDTO, allTotalAmount }: ApplyDetail, state: State, isListedToPay: boolean): Stage {
   if (state === 'TO_BE_QUOTATION' || state === 'CANCEL' || state === 4) return 'quote';

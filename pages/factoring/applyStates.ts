@@ -18,7 +18,7 @@ const operations: Partial<Record<string, { text: string; operation: Operation }>
 /** Returns what the company can do with an application in its list. */
 export const operationFor = (code: Code) => operations[String(code)];
 
-/** Quick ranges of the time filters. */
+/** The preset ranges of the time filters. */
 export const dayRanges = ['昨天', '近三天', '近七天', '近15天'];
 /** The states that the list can be filtered by. The platform has more. */
 export const filterStates = ['待报价', '待投保', '保理处理中', '已取消'];

@@ -48,7 +48,7 @@ export type BillPeriod = {
   interestAmount?: Amount;
 };
 
-/** Returns the list for the periods of a bill. The platform keeps paid periods in a list of their own. */
+/** Returns the list that contains the periods of a bill. The platform keeps paid periods in a separate list. */
 export const periodsFor = (status?: string) =>
   isPaid(status) ? lists.factoring.historyDetail : lists.factoring.queryBillDetailThisTime;
 

@@ -162,8 +162,8 @@ export function ofItsKind(draft: Application): Application {
 }
 
 /**
- * For a company, the name is enough: the platform may know nothing else about the owner of a vehicle. The last step
- * requires more of the policy holder.
+ * Whether the data of a party is complete. For a company, the name is enough, because the platform may know nothing
+ * else about a vehicle's owner. The last step requires more of the policy holder.
  */
 const isWhole = (party: Party) =>
   isPerson(party)

@@ -26,7 +26,7 @@ const sent = (asked: [string, unknown][], path: string) =>
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
-test('pays applications at one insurer together, once, and in the order in which they were selected', async () => {
+test('makes one pay order for the selected applications, in the sequence of their selection, and only if they have the same insurer', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,
@@ -57,7 +57,7 @@ test('pays applications at one insurer together, once, and in the order in which
   await screen.findByText('￥0.00');
 });
 
-test('pays an application that is in the list twice only once, with its newest premium', async () => {
+test('pays only once for an application that is in the list twice, with its newest premium', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '安途保险'), { ...apply('A2', '安途保险'), totalAmount: 120 }];
   const { asked } = platform({
     ...filters,
@@ -72,7 +72,7 @@ test('pays an application that is in the list twice only once, with its newest p
   expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
 });
 
-test('a refresh, which loads only the first page, keeps the selection below it and drops what was paid elsewhere', async () => {
+test('a refresh loads only the first page, but keeps the selection further down and deselects applications that were paid elsewhere', async () => {
   let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
   let shown = 12;
   platform({
@@ -112,7 +112,7 @@ test('offers to check the pay orders instead of making a second one if no reply 
   await screen.findByText('共有0条数据');
 });
 
-test('shows "--" for a total that failed to load, and loads it together with the list the next time', async () => {
+test('shows "--" for a total that failed to load, and retries it when the list reloads', async () => {
   let answer: object = new Error('Network Error');
   const page = { data: { allAmount: 1234.5, pageInfo: { list: [{ id: '1', costType: '保费' }] } } };
   platform({
@@ -160,7 +160,7 @@ test.each([
   await waitFor(() => expect(went).toHaveLength(2));
 });
 
-test('cancels an order after a confirmation, and keeps it if the platform refuses', async () => {
+test('cancels an order once the user has confirmed, and keeps it if the platform refuses', async () => {
   const order = { payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY', name: '待支付' } };
   let answer: object = { success: false, msg: '该订单已支付' };
   let list = [order];

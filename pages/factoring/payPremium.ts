@@ -21,7 +21,7 @@ const unknown = '未知错误';
 const seeOrders = () => openAbove('FactoringRequestedPayList');
 
 /**
- * Reloads the lists after applications got or lost a pay order, so that no list offers to make a second order or to pay
+ * Reloads the lists after a pay order was made or cancelled, so that no list offers to make a second order or to pay
  * one that no longer exists.
  */
 export function tellOrdersChanged() {
@@ -37,7 +37,7 @@ export function tellOrdersChanged() {
 const openCashier = (payOrderNo: string, { jumpData: payParam }: Jump, routerForm: Origin) =>
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
-/** Pay orders made on this phone, by application number. The platform's records may contain them only later. */
+/** Pay orders made on this phone, by application number. They may appear in the platform's records only later. */
 const made = new Map<string, string>();
 export const madeOrder = (applyNo: string) => made.get(applyNo);
 

@@ -42,7 +42,7 @@ const modes: Record<ApplyType, Mode> = {
   },
 };
 
-/** Submits an application in the mode in which it was opened, then returns to the list. */
+/** Submits an application in the mode in which its form was opened, then returns to the list. */
 export async function submitApplication(
   { type, deleteApplyNo }: Pick<TypeChoiceParams, 'type' | 'deleteApplyNo'>,
   body: Submission,

@@ -46,7 +46,10 @@ export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): C
   return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
 }
 
-/** Returns a selected insurance type whose amount was deleted. Types that have no amount are fine. */
+/**
+ * Returns a selected insurance type whose amount was deleted, if there is one. Types that come without an amount don't
+ * need one.
+ */
 export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =>
   items.find((item) => idOf(item) in chosen && Number(amountOf(item)) > 0 && !(Number(chosen[idOf(item)]) > 0));
 

@@ -18,8 +18,8 @@ async function prepare(carNo?: string): Promise<ServerReply<Start>> {
     carNo ? api.insurance.queryByPlateNo<KnownVehicle | null>({ plateNo: carNo }) : undefined,
     api.common.getDictByClassName<Option[]>('OwnerTypeEnum'),
   ]);
-  // Without a reply, the page offers to reload instead of an empty form: an application for a known vehicle would lack
-  // the company that the vehicle belongs to.
+  // If no reply arrived, the page offers to reload instead of showing an empty form. An application for a known vehicle
+  // would otherwise lack the company that the vehicle belongs to.
   const lost = findLostReply(vehicle);
   if (lost) return lost;
   if (!ownerTypes.success) return { ...ownerTypes, data: undefined };

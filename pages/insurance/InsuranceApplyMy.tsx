@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   headLabel: { width: px2dp(150) },
   label: { width: px2dp(240) },
   value: { fontWeight: 'bold', textAlign: 'left' },
-  // Below the frame number, which is the longest row and would be covered.
+  // Placed below the frame number, the longest row, which the stamp would cover otherwise.
   stamp: { position: 'absolute', top: px2dp(104), right: px2dp(50) },
 });

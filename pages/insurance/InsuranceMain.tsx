@@ -20,7 +20,9 @@ export const InsuranceMain = observer(function InsuranceMain() {
   const { marginTop } = useBehindStatusBar();
   useNoSwipeBack();
 
-  /** Drivers must be certified. This is checked at each tap, because it may have changed in the meantime. */
+  /**
+   * Drivers must be certified. This is checked on each tap, because the state of their certification may have changed.
+   */
   async function apply() {
     if (role !== 'car_owner') {
       // The driver role has two names, and phones may have stored either of them.

@@ -15,7 +15,7 @@ const applicantLooks: Partial<Record<number, Look>> = {
   5: accepted,
 };
 
-/** Returns how a state looks to the applicant. The applicant's states have other codes than the provider's. */
+/** Returns how a state looks to the applicant. Applicants' states have different codes from the provider's. */
 export const applicantLook = (code?: number): Look =>
   applicantLooks[code ?? 0] ?? { icon: 'iconSucceedGray', ink: Colors.text3 };
 

@@ -33,8 +33,8 @@ type Loan = {
 };
 
 /**
- * The state of a card that the list has unmounted because it was far out of sight. If the card came back smaller, it
- * would move the other cards.
+ * The state of a card, kept while the list unmounts the card because it is far out of sight. If the card came back
+ * smaller, the other cards would move.
  */
 type Seen = { isOpen?: boolean; loans?: { list?: Loan[] } };
 

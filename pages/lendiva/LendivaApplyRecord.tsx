@@ -32,7 +32,7 @@ const paidOut = ['BE_LOAN', 'COMPLETE'];
 
 /**
  * Lists the loan applications of a company's drivers, which the company approves or refuses here, and the applications
- * that went on to the lender.
+ * that were passed on to the lender.
  */
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();

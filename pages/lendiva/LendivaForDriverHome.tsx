@@ -81,7 +81,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     }
     lendivaStore.changeBorrowMoney(amount);
     lendivaStore.changePeriod(option?.factoringTypeId);
-    // Checked each time, because the driver may have passed the face check a minute ago.
+    // Checked on each tap, because the driver may have just passed the face check.
     const log = await lendivaDriverApi.queryOcrFaceLog();
     // A refusal may mean that there is no record yet.
     if (!log.success && (!log.code || isRedirected(log))) return tip(log.msg);

@@ -30,7 +30,7 @@ function ReceivingAccountOption({ account, isChosen, onSelect }: ReceivingAccoun
 }
 
 /**
- * Shows a company's application after the trial calculation. The company selects the receiving account and gets the
+ * Shows a company's application after the trial calculation. The company selects the receiving account, then signs the
  * contract.
  */
 export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }: ScreenProps<'LendivaSubmitApply'>) {

@@ -5,7 +5,7 @@ import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
 
 import { FilmView } from './parts/FilmView';
 
-/** Plays a video from the file service on a page of its own. */
+/** Plays a video from the file service on a separate page. */
 export const VideoPlayerScreen = ({ route }: ScreenProps<'VideoPlayerScreen'>) => (
   <View style={styles.page}>
     <LightStatusBar />

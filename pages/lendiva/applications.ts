@@ -6,7 +6,7 @@ import { type Entry, lendivaApi } from '@/business/loan';
 
 import { tellWithHelp } from './failures';
 
-/** A number of monthly instalments in which the amount can be repaid. */
+/** An option to repay the amount in a number of monthly instalments. */
 export type Instalment = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
 
 /** The parameters of a trial calculation. `payUse` is a code. */
@@ -55,7 +55,7 @@ export const stateColor = (state?: Entry) => APP_STATE_ENUM[state?.code ?? ''] ?
 /** The code of the company's loan product. */
 export const factoryTypeCode = 'LVQ12121';
 
-/** Requests a trial calculation, and shows the result for submission. */
+/** Requests a trial calculation, then shows its result on the page where the company submits the application. */
 export async function calculate(request: TrialRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
   const reply = await requireData(lendivaApi.submitCalculate<CalculatedApply>(request));

@@ -18,8 +18,8 @@ export const timeOptions: DropdownOption<number | undefined>[] = [
 ];
 
 /**
- * Returns a dictionary's entries as options, after an option for all of them. Before the dictionary has loaded, there
- * are no options.
+ * Returns an option for "all", followed by one for each entry of a dictionary. Returns no options until the dictionary
+ * has loaded.
  */
 export const optionsOf = (entries: readonly Entry[] | null | undefined, all = '全部'): DropdownOption<string>[] =>
   entries

@@ -30,7 +30,7 @@ beforeEach(() => {
   store.userStore.setUserBaseInfo({ userId: 'U1', name: '李建国', wholeMobile: '13800000001' });
 });
 
-test('calculates a changed amount only with instalments that belong to this amount', async () => {
+test('requests a trial calculation only with instalments that belong to the current amount', async () => {
   let answer: object = new Error('Network Error');
   let due: object = new Error('Network Error');
   const { asked } = platform({
@@ -75,7 +75,7 @@ test('calculates a changed amount only with instalments that belong to this amou
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test('leads a company to its bills if its quota is used up', async () => {
+test("offers to open the bills if a company's quota is used up", async () => {
   platform({ [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' } });
   const applyInfo = { applyAmount: '0', enterpriseId: 'E1', factoringTypeId: 'T3', payUse: 'OIL' };
   const { went } = show(RequestAgreementScreen, { isFirstSubmit: true, applyInfo });
@@ -216,7 +216,7 @@ test('submits an application with the consent video, which can be uploaded again
   ]);
 });
 
-test('lets a company refuse with a reason, approve and sign, or resubmit what it approved earlier', async () => {
+test('lets a company refuse an application with a reason, approve and sign it, or resubmit one that it approved earlier', async () => {
   const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
   let answer: object = { data: 'HT9' };
   const { asked } = platform({
@@ -282,7 +282,7 @@ test('loads the loans of drivers as their cards come into view, and restores a c
 test.each([
   ['加载失败，请检查网络后重试', new Error('Network Error')],
   ['暂无权限', { success: false, msg: '暂无权限' }],
-])('shows only in an open card why its loans are missing: %s', async (reason, reply) => {
+])("shows why a driver's loans are missing only in the open card, not in a toast: %s", async (reason, reply) => {
   platform({
     [`${paths.lendiva.queryLogisticsManageDriver}E1`]: { data: { list: [{ driverCustId: 'D', driverName: '司机' }] } },
     [paths.lendiva.logisticsDriverManageBillList]: reply,

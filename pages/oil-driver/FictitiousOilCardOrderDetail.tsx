@@ -7,7 +7,7 @@ import { OrderPage } from './parts/OrderPage';
 
 const row = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
 
-/** The request to a company for money on the driver's fuel card, and the company's decision. */
+/** Details of a request to a company to allocate money to the driver's fuel card, with the company's decision. */
 export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousOilCardOrderDetail'>) {
   const { id } = route.params.cardData;
   const answer = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);

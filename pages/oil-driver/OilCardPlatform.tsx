@@ -14,13 +14,13 @@ import { faceOf, type PayCard, type PayCardType } from './payCards';
 type TypedCard = { card: PayCard; oilCardType: PayCardType };
 const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
 
-/** The agreement cards, then the driver's own cards; undefined for a kind that the platform refused. */
+/** The agreement cards, then the driver's own cards. A list is undefined if the platform refused the request for it. */
 type CardLists = (TypedCard[] | undefined)[];
 const joined = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
 
 /**
- * Loads both kinds of cards, because half a list would look as if a card were lost. If the platform refuses one kind,
- * `onRefused` gets the other.
+ * Loads both kinds of cards, and fails unless both load, because an incomplete list would look as if a card were
+ * missing. If the platform refuses one kind, `onRefused` is called with the cards of the other kind.
  */
 async function askPayCards(onRefused: (arrived: CardLists) => void): Promise<ServerReply<TypedCard[]>> {
   const [agreements, own] = await Promise.all([
@@ -52,7 +52,7 @@ const PayBadge = () => (
 /** The driver's fuel cards for the platform's stations. A tap on a card opens its pay code. */
 export function OilCardPlatform() {
   const [lists, setLists] = useState<CardLists>([]);
-  // The cards of a kind that is refused now may have been loaded earlier.
+  // If the platform refuses one kind of card now, keeps the cards of that kind that were loaded earlier.
   const keep = (arrived: CardLists) => setLists((before) => arrived.map((cards, kind) => cards ?? before[kind]));
   const { data, loading, run } = useServerData(() => askPayCards(keep));
   const cards = data ?? (joined(lists).length ? joined(lists) : undefined);

@@ -8,8 +8,8 @@ import { ChargingOrder } from './parts/ChargingOrder';
 import { PayingAccounts } from './parts/PayingAccounts';
 
 /**
- * Sets which card pays: one selected account at the oil company's stations, or all cards in the driver's order at the
- * platform's own stations.
+ * Lets the driver select the account that pays at the oil company's stations, or set the order in which the platform's
+ * own stations charge the driver's cards.
  */
 export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'OilPlatformEnterpriseSelect'>) => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>

@@ -12,7 +12,7 @@ import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
 
 type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
 
-/** One kind of fuel card. A tap anywhere on it opens it, not only a tap on the button. */
+/** One kind of fuel card. It opens with a tap anywhere on it, not only on its button. */
 function KindCard({ title, note, icon, color, onOpen }: KindCardProps) {
   const { press } = useGuardedPress(onOpen);
   return (
@@ -44,7 +44,7 @@ const tellNone = () =>
     isClickBg: false,
   });
 
-/** Requests the cards at each tap, because a company may have issued a card since the page opened. */
+/** Refetches the cards on each tap, because a company may have issued a card since the page opened. */
 async function openKind(kind: CardKind) {
   const { success, msg, data: cards } = await askCards();
   if (!success) return tellWithoutCards(msg);
@@ -63,8 +63,8 @@ export function OilPlatformQVAddOil() {
   const behindClock = useBehindStatusBar();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
-  // Stops reloading once the cards are known, because each tap requests them again. If the platform demands
-  // certification, only the first request may open the certification page.
+  // Stops reloading once the cards are known, because each tap refetches them. If the platform requires certification,
+  // only the first request may open the certification page.
   useFresh(() => known?.success || withoutErrorTip(load));
   async function retry() {
     const found = await askCards();

@@ -53,7 +53,7 @@ function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
   );
 }
 
-/** Shows how the payment of a refuel at one of the oil company's stations ended. */
+/** Shows the result of the payment for a refuel at one of the oil company's stations. */
 export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQVAddOilFeedBack'>) {
   const { serialNo } = route.params;
   const answer = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);
@@ -64,7 +64,7 @@ export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQ
     <View style={styles.page}>
       <QVHeader
         title={data ? (data.verificationStatus?.code === paid ? '支付成功' : '支付失败') : '支付结果'}
-        // With a result, the page has its own buttons. Without one, the user still needs the back button to leave.
+        // The result has its own buttons for leaving the page. Until it has loaded, the user needs the back button.
         renderLeft={data ? () => null : undefined}
       />
       <Loaded answer={answer}>{(order) => <Outcome order={order} serialNo={serialNo} />}</Loaded>

@@ -9,11 +9,14 @@ import { CardCodePage, usePayCode } from '@/business/paycode';
 import { askOwnWriteOff, tellOwnWriteOff } from './ownCards';
 import { faceOf, issueCode, type PayCard } from './payCards';
 
-/** Payment with one fuel card: shows the pay code for the station attendant, then how the payment ended. */
+/** Payment with one fuel card: shows the pay code for the station attendant, then the result of the payment. */
 export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   const { oilCardType } = route.params;
   const { id } = route.params.cardData;
-  /** The card, reloaded when the driver returns to the app. The page may stay open overnight. */
+  /**
+   * The card as last reloaded. The page may stay open overnight, so it reloads the card when the driver returns to the
+   * app.
+   */
   const [renewed, setRenewed] = useState<PayCard>();
   const cardData = { ...(renewed?.id === id ? renewed : route.params.cardData), accountCarownerId: id };
   const [serviceNumber, setServiceNumber] = useState('');
@@ -22,7 +25,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   }, []);
 
   useOnReturn(async () => {
-    // Cards that are granted on account have no balance.
+    // Agreement cards pay on credit and have no balance.
     if (oilCardType === 2) return;
     const cards = await api.oil.listDriverCard<PayCard[] | null>({});
     if (cards.success) setRenewed(cards.data?.find((card) => card.id === id));

@@ -10,7 +10,7 @@ import { PayOrder } from './PayOrder';
 const detail = paths.order.orderDetail;
 const pay = paths.tradeGoods.featchOrderConfirmPay;
 
-test('opens the cashier once, and hides the pay button until the platform reports how the payment ended', async () => {
+test('opens the cashier once, and hides the pay button until the platform reports the result of the payment', async () => {
   const order = { orderNo: 'YK1', status: 0, amount: 490, integral: 10 };
   const { asked } = platform({ [detail]: () => ({ data: order }), [pay]: { data: { jumpData: { sign: 's' } } } });
   const params = { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' } as const;
@@ -39,7 +39,7 @@ test('opens the cashier once, and hides the pay button until the platform report
 
 test.each([
   ['while another app may still be paying', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
-  ['after seeing how the payment ended', {}],
+  ['after seeing the result of the payment', {}],
 ])('a user who left the cashier %s sees the order, and must confirm before paying again', async (_, payment) => {
   await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
   const { asked } = platform({

@@ -28,7 +28,7 @@ import { Picture } from '@/images';
 import { ShellStationCard } from './parts/ShellStationCard';
 import { priceText, type ShellStation } from './shell';
 
-/** The service expects the position in this list, counted from 1. */
+/** The service expects the 1-based position in this list. */
 const orders = ['距离优先', '价格优先'];
 
 const row = (station: ShellStation) => (

@@ -10,7 +10,7 @@ type ShellOrder = {
   stationName?: string;
   /** 1: paid. */
   payStatus?: Coded;
-  /** 1: the card of a vehicle, whose costs its driver reports. */
+  /** 1: a vehicle's card. The driver reports its payments as costs of the vehicle. */
   cardType?: Coded;
   amount?: number | string;
   oilCount?: number | string;

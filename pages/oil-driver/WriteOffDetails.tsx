@@ -52,12 +52,12 @@ type WriteOff = {
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
 const asking = '正在查询付款结果...';
 /**
- * Milliseconds after which an unpaid refuel is no longer shown as in progress. After that, the driver is unlikely to
- * pay, and the platform does not report if a driver refuses.
+ * Milliseconds after which an unpaid refuel is no longer shown as in progress. By then, the driver is unlikely to pay,
+ * and the platform does not report refusals.
  */
 const patience = 60_000;
 
-/** Shows how a refuel at one of the platform's stations was written off. */
+/** Shows the write-off of a refuel at one of the platform's own stations. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, scannedAt } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
@@ -86,7 +86,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }
   useFresh(load);
   useStaleNotice(detail && fault, load);
-  // The station must see the payment before the driver may leave, so this polls again even if requests get no reply.
+  // The station must see the payment before the driver may leave, so polling continues even if requests get no reply.
   const isAwaited = scannedAt && status === 0;
   useAskEvery(isAwaited ? 2500 : null, load);
   useInterval(() => setNow(Date.now()), isAwaited ? 2500 : null);

@@ -61,7 +61,7 @@ test('asks the driver to select another card if the current one was disabled', a
 test.each([
   [4, '核销成功', '确定', ['refreshRoute OilCardPlatform', 'goToNext WriteOffDetails']],
   [6, '账户余额不足', '我知道了', ['back ']],
-])('the page of a single card shows how its pay code ended: status %s', async (status, title, button, moves) => {
+])('the page of a single card shows the result of a payment: status %s', async (status, title, button, moves) => {
   platform({
     [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
     [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
@@ -127,7 +127,7 @@ test('updates the balance when the driver returns to a pay code that was left op
   expect(await screen.findByText('¥40')).toBeTruthy();
 });
 
-test('applies for money for a card only once; if no reply arrives, offers to open the orders, which show whether the application was sent', async () => {
+test('applies for an allocation to a card only once; if no reply arrives, offers to check the orders', async () => {
   const apply = paths.oil.allotApply;
   const { asked } = platform({ [apply]: new Error('Network Error') });
   const { went } = show(OilCardRecharge, { cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' } });
@@ -165,7 +165,7 @@ test("if the result of a refuel can't be reloaded, keeps it and says that it may
   await screen.findByText('已退款');
   await waitFor(() => expect(screen.queryByText('刷新')).toBeNull());
 
-  // The first of two requests gets no reply, but the second one already has.
+  // The first of two requests fails after the second one has already succeeded.
   act(() => msg.emit('app:changed'));
   await waitFor(() => expect(asked).toHaveLength(4));
   act(() => msg.emit('app:changed'));
@@ -207,11 +207,15 @@ test('a refuel that is opened minutes after its scan is not shown as in progress
 
 test.each([
   [
-    'can apply for an account although the platform refuses to say whether it has one',
+    'can apply for an account even if the platform refuses to say whether it has one',
     { success: false, msg: '无权限' },
     true,
   ],
-  ['cannot apply for an account if no reply says whether it has one', new Error('timeout of 100000ms exceeded'), false],
+  [
+    'cannot apply for an account if the check for an existing one gets no reply',
+    new Error('timeout of 100000ms exceeded'),
+    false,
+  ],
 ])('a company %s', async (_, reply, mayApply) => {
   platform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
   store.userStore.setTokenId('T1');
@@ -262,7 +266,7 @@ test('a tap on the selected tab reloads its orders', async () => {
   expect(asked.map(([, fields]) => fields)).toEqual([0, 0, 4, 4].map((status) => ({ status, pageNo: 1, pageSize: 4 })));
 });
 
-test('each of several vouchers of an allocation can be opened', async () => {
+test('opens any of the vouchers of an allocation', async () => {
   const data = { businessType: { code: 1, name: '拨油' }, businessDetailVO: { picUrl: '12,13' } };
   platform({ [paths.energy.DriverQueryTransactionDetail]: { data } });
   const { container } = show(DirverTransactionDetails, { id: '7', backRouteName: 'OliCardTransactionsRecordPro' });

@@ -50,7 +50,7 @@ export const goodsStates: Record<number, State | undefined> = {
 };
 
 export const isUnpaid = ({ status }: GoodsOrder) => status === 0;
-/** Payments through two of the channels are completed outside the app. */
+/** Orders with one of these two payment channels are paid outside the app. */
 export const canPay = (order: GoodsOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
 export const fullAmount = ({ amount, integral }: GoodsOrder) =>
   (Number(amount ?? 0) + Number(integral ?? 0) || 0).toFixed(2);
@@ -64,7 +64,7 @@ export const pay = (order: GoodsOrder) =>
 
 export const tell = (text?: string) => messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
 
-/** Cancels an unpaid order after the user has confirmed it. */
+/** Asks the user for confirmation, then cancels an unpaid order. */
 export function askCancel({ orderNo }: GoodsOrder, onDone: () => unknown) {
   async function cancel() {
     const reply = await api.order.closeOrderApp({ orderNo });

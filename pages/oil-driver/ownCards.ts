@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import type { Standing } from '@/business/paycode';
 
-/** What one of the platform's stations has booked on a pay code. */
+/** A refuel that one of the platform's own stations has booked on a pay code. */
 type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
 
 export async function askOwnWriteOff(pumpOilNo: string) {
@@ -14,8 +14,8 @@ export async function askOwnWriteOff(pumpOilNo: string) {
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
 
 /**
- * Shows how the payment ended and returns the new state of its pay code. `next` is the state after a successful payment
- * or if the balance was too low.
+ * Shows the result of a payment and returns the new state of its pay code, which is `next` if the payment succeeded or
+ * the balance was too low.
  */
 export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
   if (status === 1) return 'booked';

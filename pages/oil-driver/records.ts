@@ -58,7 +58,10 @@ export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => s
 /** The platform's reason for not listing the cards of a driver who has not verified their identity. */
 export const unnamed = '用户未实名认证';
 
-/** Shows why the cards did not load. If the driver has not verified their identity, offers to open the page for it. */
+/**
+ * Shows why the cards did not load. If the driver has not verified their identity, offers to open the verification
+ * page.
+ */
 export function tellWithoutCards(reason?: string) {
   if (reason !== unnamed) return tip(reason);
   messageBox({

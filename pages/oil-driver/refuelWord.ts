@@ -19,14 +19,14 @@ const keep = (serialNo: string, countsFor: number) =>
 
 function isWithin(serialNo: string, time?: number) {
   const word = newest();
-  // Uses `Math.abs`, so that the driver is asked again even if the clock was set back in the meantime.
+  // Uses `Math.abs`, so that the driver is asked again even if the clock was set back.
   return word?.serialNo === serialNo && Math.abs(platformTime() - word.givenAt) < (time ?? word.countsFor);
 }
 
 /**
  * The refuel on which the driver has decided (to pay or to refuse), and how long that decision counts. The platform
- * keeps asking for a decision while the payment is in progress, and the driver may have left the page or closed the app
- * in the meantime. If asked a second time, they would think that they have to pay twice.
+ * keeps asking for a decision while the payment is in progress. A driver who has left the page or closed the app must
+ * not be asked a second time, because they would think that they have to pay twice.
  */
 export const refuelWord = {
   newest,

@@ -40,7 +40,7 @@ const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(second
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('pays for a booked refuel once, and shows how the payment ended when the platform reports it', async () => {
+test('pays for a booked refuel once, then shows the result that the platform reports', async () => {
   let status = 0;
   let answer: (reply: object) => void = () => {};
   const { asked } = driver({
@@ -105,7 +105,7 @@ test("if the platform refuses the driver's decision, asks again", async () => {
   expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
-test('still follows the payment to its end if the confirmation gets no reply', async () => {
+test('keeps polling until the payment ends, even if the confirmation gets no reply', async () => {
   let status = 2;
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
@@ -144,7 +144,7 @@ test.each([
     await pass(15);
     expect([codes, screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
 
-    // A station books on the next pay code before the platform reports that the driver has paid.
+    // A station books on the next pay code before the platform reports that the first refuel was paid.
     found.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
     await pass(5);
     expect(screen.getByText('正在核销中...')).toBeTruthy();
@@ -186,7 +186,7 @@ test('if a second confirmation is refused, shows no new pay code while the first
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
-test('on opening, asks about a waiting refuel before it requests a pay code, even if polling returns nothing about it', async () => {
+test('on opening, shows a refuel that waits for a decision and requests no pay code, even if polling returns nothing about it', async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
@@ -274,7 +274,7 @@ test.each([
   ['was accepted', { data: null }],
   ['got no reply', new Error('Network Error')],
   ['was refused', { success: false, msg: '订单已处理' }],
-])('a driver who leaves after their confirmation %s still sees how the payment ends', async (_, reply) => {
+])('a driver who leaves after their confirmation %s still sees the result of the payment', async (_, reply) => {
   const order = { serialNo: 'S5', amount: 5, verificationStatus: { code: 2 } };
   let waiting: object | null = order;
   driver({
@@ -296,7 +296,7 @@ test.each([
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
 });
 
-test('shows the next pay code if the platform reports nothing about an earlier refuel, and still shows how that one ended', async () => {
+test('if the platform reports nothing about an earlier refuel, shows the next pay code, and later the result of that refuel', async () => {
   refuelWord.answered('S6', { success: false, code: 500, msg: '系统繁忙' });
   let answer: object = { success: false, msg: '订单不存在' };
   driver({
@@ -322,7 +322,7 @@ test('after a restart, asks for a decision again only if the last one was sent m
   expect(screen.queryAllByText('确认付款')).not.toHaveLength(0);
 });
 
-test('after a restart during a payment, follows that payment and shows no new pay code', async () => {
+test('after a restart during a payment, waits for its result and shows no new pay code', async () => {
   let status = 1;
   await AsyncStorage.setItem(cache.BOOKED_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
   driver({
@@ -337,7 +337,7 @@ test('after a restart during a payment, follows that payment and shows no new pa
   expect(await AsyncStorage.getItem(cache.BOOKED_PETRO_REFUEL)).toBeNull();
 });
 
-test("after a restart during a write-off at one of the platform's own stations, follows it and only then shows a new pay code", async () => {
+test("after a restart during a write-off at one of the platform's own stations, waits for its result before it shows a new pay code", async () => {
   let status = 1;
   const { asked } = driver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
@@ -356,7 +356,7 @@ test("after a restart during a write-off at one of the platform's own stations, 
   expect(await AsyncStorage.getItem(cache.BOOKED_REFUEL)).toBeNull();
 });
 
-test("at the platform's own stations, shows how the payment ended and then a new pay code", async () => {
+test("at the platform's own stations, shows the result of the payment, then a new pay code", async () => {
   let codes = 0;
   driver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
@@ -375,7 +375,7 @@ test("at the platform's own stations, shows how the payment ended and then a new
   expect(went).toEqual([['goToNext', { routeName: 'DirverTransactionDetails', id: 'T', backRouteName }]]);
 });
 
-test('sends a driver who has not verified their identity to the page for it, not to an empty page', async () => {
+test('sends a driver who has not verified their identity to the verification page, not to an empty page', async () => {
   driver({ [paths.rebate.queryOilCardList]: { success: false, msg: '用户未实名认证' } });
   const { went } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
@@ -416,7 +416,7 @@ test.each([
   ['is accepted', { data: null }],
   ['gets no reply', new Error('Network Error')],
 ])(
-  'follows a booked refuel to its end, even if the system closes for an upgrade before the confirmation %s',
+  'keeps polling a booked refuel until it is paid, even if the system closes for an upgrade before the confirmation %s',
   async (_, reply) => {
     let [status, systemState] = [2, true];
     driver({
@@ -437,7 +437,7 @@ test.each([
   },
 );
 
-test("counts the wait until the next refuel by the platform's clock, not the phone's", async () => {
+test("counts down to the next refuel by the platform's clock, not the phone's", async () => {
   readClock(new Date(Date.now() - 40 * 60_000).toUTCString());
   const canOilTime = new Date(Date.now() + (8 * 60 - 20) * 60_000).toISOString().replace('T', ' ').slice(0, 19);
   const ask = jest.fn(async () => {});
@@ -458,7 +458,7 @@ test('if the cards require certification, opens the certification page once, but
   expect(went).toEqual([]);
 });
 
-test("offers to verify the driver's identity if the platform demands it; offers a reload only if no reply arrived", async () => {
+test("offers to verify the driver's identity if the platform requires it; offers a reload only if no reply arrived", async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.queryOilCardList]: () => reply });
   const { went } = show(OilPlatformQVAddOil);
@@ -483,7 +483,7 @@ test.each([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
-test('if the platform refuses to return the result of a refuel, shows the reason and not that the payment failed', async () => {
+test('if the platform refuses to return the result of a refuel, shows the reason instead of a failed payment', async () => {
   platform({ [paths.rebate.verificationResult]: { success: false, code: 500, msg: '订单处理中' } });
   show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(1);

@@ -90,7 +90,7 @@ test.each([
   expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cards);
 });
 
-test('does not charge for another fuel if the station has removed the selected one from its list in the meantime', async () => {
+test('does not charge for a different fuel if the station has stopped selling the selected one', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let oilPriceList = [diesel, petrol];
   const { asked } = platform({
@@ -159,7 +159,7 @@ test('shows a message if a station sells no fuel at the moment', async () => {
   await screen.findByText('该油站暂无油品');
 });
 
-test('if the fuels of a station are refused, shows the reason and a button to reload them', async () => {
+test("if the platform refuses to list a station's fuels, shows the reason and a button to reload them", async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let station: object = { success: false, code: 500, msg: '该油站已停业' };
   platform({

@@ -137,7 +137,10 @@ export const kinds: Record<number, Kind | undefined> = {
   6: transfer,
 };
 
-/** The main amount of the page. A refund may have a minus sign, which would make it look like a charge. */
+/**
+ * The main amount of the page. Removes the minus sign that a refund may have, because it would make the refund look
+ * like a charge.
+ */
 export function amountOf({ businessType, money }: TransactionDetail) {
   const text = businessType?.code === 4 ? withoutSign(money) : money;
   return text ? `¥${text}` : '--';

@@ -31,7 +31,7 @@ export function usePetroCard() {
       // If no reply arrived, the user has already seen a message, unless this was a background request.
       return reply.code ? tip(reply.msg) : undefined;
     }
-    // Without data from the platform, nothing forbids refuelling.
+    // If the platform returns no data, refuelling is allowed.
     const permission = reply.data ?? { resultData: true };
     setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission } : now));
   }
@@ -58,8 +58,8 @@ export function usePetroCard() {
   useOnFocus(load);
   useOnReturn(load);
 
-  // The driver has selected another account on the page that is closing now. No pay code of the previous one may be
-  // shown any more.
+  // The driver has selected another account on the page that is closing now. The pay code of the previous account must
+  // not be shown any more.
   useBusResult('currentEnterpriseSelect', () => {
     turn.current++;
     setCard(({ system }) => ({ system }));

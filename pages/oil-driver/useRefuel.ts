@@ -20,7 +20,7 @@ const { asks, failed, paid, expired } = refuelStates;
  */
 export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: string | null, pending?: PetroOrder) {
   const word = refuelWord.newest();
-  // A payment that may be in progress comes first.
+  // A payment that may be in progress takes priority over a refuel that waits for a decision.
   const isPaying = word && word.serialNo !== pending?.serialNo && refuelWord.mayPay(word.serialNo);
   const waiting = isPaying ? undefined : pending;
   const [refuel, setRefuel] = useState<Refuel | undefined>(
@@ -64,8 +64,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
    *     other state    keeps waiting         shows it as in progress   shows a warning and the next code
    *     no state       shows the next code   keeps waiting (1)         shows a warning and the next code
    *
-   * (1) If the platform refused the decision, it counts as older. In the last two rows, an open payment sheet stays.
-   * Any other refuel only matters if it asks, has failed, was paid or is being paid.
+   * (1) If the platform refused the decision, it counts as older. In the last two rows, an open payment sheet stays
+   * open. Any other refuel only matters if its state is `asks`, `failed` or `paid`, or if it is being paid.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
@@ -131,10 +131,10 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     try {
       reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
     } finally {
-      // Not if the refuel has ended in the meantime.
+      // The refuel may have ended in the meantime, which makes the reply irrelevant.
       if (refuelWord.isOn(serialNo)) {
         // `reply` is undefined if the driver left before it arrived. If an earlier decision may still count, a refusal
-        // of this one says nothing about that, so it is treated like a missing reply.
+        // of this one says nothing about the earlier one, so it is treated like a missing reply.
         refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');

@@ -8,8 +8,8 @@ import type { ShellCard } from './shell';
 
 /**
  * Loads the current card and the list of usable cards. If the platform refuses one of the two when the driver wants to
- * pay, the other is enough. When the page opens, both are needed: otherwise the first card would replace the current
- * one.
+ * pay, the other is enough. When the page opens, both are needed: otherwise the first card in the list would be
+ * selected instead of the current one.
  */
 async function askUsable(isPaying: boolean) {
   const [current, all] = await Promise.all([

@@ -27,7 +27,7 @@ const types = optionsOf({
   [transfersOut]: '企业拨油',
 });
 
-/** All changes of the company's account with the oil company. */
+/** All balance changes on the company's account with the oil company. */
 export const BalanceChangeRecord = () => (
   <RecordPage
     title="账户明细"
@@ -39,7 +39,7 @@ export const BalanceChangeRecord = () => (
     fields={({ startTime, endTime, choices }) => ({
       startTime,
       endTime,
-      // Transfers between companies have one code for each direction, but are one type to the user.
+      // Transfers between companies have one code for each direction, but the user sees them as one type.
       businessTypeList:
         choices?.types.flatMap((code) => (code === transfersOut ? [code, transfersIn] : [code])) ?? null,
       orderByType: choices?.order ?? 1,

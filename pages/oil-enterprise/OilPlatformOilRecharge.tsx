@@ -9,8 +9,8 @@ import { AmountField, FormCard } from '@/business/oil';
 import { HeaderButton, QVHeader, showFailure, Text, WideButton, withProgress } from '@/common';
 
 /**
- * Applies for a recharge of the company's account with the oil company. The company then pays on the platform's website
- * for computers.
+ * Applies for a recharge of the company's account with the oil company. The company then pays on the platform's desktop
+ * website.
  */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {
   const { rebate } = route.params;

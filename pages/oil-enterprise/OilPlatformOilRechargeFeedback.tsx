@@ -12,7 +12,9 @@ const due = 1;
 
 const leave = () => goTo('OilPlatformQVYHMain');
 
-/** Confirms that the application was submitted, and shows the next steps. The back button does not lead to the form. */
+/**
+ * Confirms that the application was submitted, and shows the next steps. The back button does not return to the form.
+ */
 export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatformOilRechargeFeedback'>) {
   useBackKey(leave);
   return (

@@ -6,12 +6,12 @@ import { wholeDays } from '@/common';
 import { SubCardChanges } from './parts/SubCardChanges';
 
 const recall = 4;
-/** The code that organisations have for the same type. */
+/** Recalls by organisations have a code of their own. */
 const organisationRecall = 6;
 
 const lastDayOf = (month: string) => dayjs(month).endOf('month').format('YYYY-MM-DD');
 
-/** The changes of a card, as its driver sees them. */
+/** The balance changes of a card, as its driver sees them. */
 export const OilPlatformTransactionRecord = ({ route }: ScreenProps<'OilPlatformTransactionRecord'>) => (
   <SubCardChanges
     title="交易记录"

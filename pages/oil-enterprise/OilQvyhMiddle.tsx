@@ -9,20 +9,20 @@ import { EntOilMenu } from './parts/EntOilMenu';
 
 type Account = Partial<Record<'entBalanceMoney' | 'rebate' | 'verificationTotal', number | string>>;
 
-/** Returns `none` for a success without data, because that is a valid reply here. */
+/** Replaces missing data with `none`, because a success without data is a valid reply here. */
 async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
   const reply = await request;
   return reply.success ? successReply(reply.data ?? none) : reply;
 }
 
 /**
- * The company's home page for one kind of fuel card: shows the main amount of the account, and opens all its other
+ * The company's home page for one kind of fuel card: shows the main amount of the account and a menu of all its other
  * pages.
  */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
   const opened = useServerData(() => known(api.rebate.entAccountIsOpen<boolean>(), false));
-  // The platform may refuse companies that have no account yet.
+  // The platform may refuse this request if the company has no account yet.
   const isRefused = opened.data === undefined && Boolean(opened.fault);
   const isOpen = Boolean(opened.data);
   const hasBalance = isOpen && !cur;

@@ -127,7 +127,7 @@ test("after a transfer without a reply, shows both drivers' current balances, or
   expect(changes).toHaveLength(1);
 });
 
-test('refuses the same amount for every card if the account balance is too low for all of them', async () => {
+test('refuses equal amounts for all cards if the total exceeds the account balance', async () => {
   platform(form);
   show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await screen.findByText('¥500');
@@ -271,7 +271,7 @@ test("switches a driver's account on or off in the list, and leaves it unchanged
   expect(changes.at(-1)).toEqual([paths.energy.carwonerUpdate, { id: '7', status: 'Y' }]);
 });
 
-test("requests the drivers' accounts with every field, including filters that are not set", async () => {
+test("sends all filters when it requests the drivers' accounts, including those that are not set", async () => {
   const { asked } = platform({
     [paths.energy.queryEnterpriseList]: { data: [{ entName: '顺达物流', enterpriseId: 'E1' }] },
     [paths.energy.queryAccountList]: { data: { list: [] } },

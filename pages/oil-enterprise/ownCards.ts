@@ -33,7 +33,7 @@ const rowsOf = <Row>(reply: Found<Row>): ServerReply<Row[]> =>
 
 const everybody = { pageSize: 10000, pageNo: 1 };
 
-/** Loads the drivers of a company whose name or mobile number matches. */
+/** Loads a company's drivers whose name or mobile number matches. */
 export const loadDrivers = async (nameOrMobile: string, enterpriseId?: string) =>
   rowsOf(
     await api.energy.queryRealUserList<{ list?: RealUser[] } | null>({ ...everybody, nameOrMobile, enterpriseId }),
@@ -66,7 +66,7 @@ export type OwnAllocationForm = {
 export const totalOf = ({ base, discount }: Pick<OwnAllocationForm, 'base' | 'discount'>) =>
   (Number(base) + Number(discount)).toFixed(2);
 
-/** Returns what is missing or wrong in the form, or undefined if it can be submitted. */
+/** Returns the message for the first missing or invalid field, or undefined if the form can be submitted. */
 export function missingIn(form: OwnAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
   if (!plateOf(form.carNo)) return '请填写车牌号';

@@ -17,7 +17,7 @@ async function tap(text: string | RegExp) {
   await act(async () => void fireEvent.click(found));
 }
 
-test('applies the filter only after a tap on "确定", including types that were selected before the panel was closed in another way', async () => {
+test('applies the filter only after a tap on "确定", even if the types were selected before the panel was last closed', async () => {
   const path = lists.fuel.queryUserAccountChange.url;
   const { asked } = platform({ [path]: { data: { list: [] } } });
   mockHost({ DataModule: { selectDate: async () => '2024-04' } });
@@ -37,7 +37,7 @@ test('applies the filter only after a tap on "确定", including types that were
   expect(asked).toHaveLength(2);
   await tap('筛选');
   await tap('确定');
-  // Organisations have a different code for the same type.
+  // Recalls by organisations have a code of their own.
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: [4, 6] }));
 });
 
@@ -57,7 +57,7 @@ test('refuses an end date before the start date', async () => {
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ endTime: `${picked} 23:59:59` }));
 });
 
-test('without an open account, every menu entry leads to the page where the company can apply for one; if no reply says whether the account is open, offers to reload', async () => {
+test('without an open account, every menu entry leads to the page where the company can apply for one; if it is unknown whether the account is open, offers to reload', async () => {
   let isOpen: object | Error = new Error('timeout of 100000ms exceeded');
   platform({
     [paths.rebate.entAccountIsOpen]: () => isOpen,

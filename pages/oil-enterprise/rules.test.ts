@@ -47,7 +47,7 @@ test.each([
   [18, '扣款', '已扣款', '¥300.00', '操作人'],
   [20, '企业拨油', '已企业拨油', '¥40', '转出企业'],
   [99, '其他', '已其他', '¥', '拨油单号'],
-])('a change of business type %i shows its own amount and rows', (code, title, state, amount, label) => {
+])('a balance change with business type %i shows its own amount and rows', (code, title, state, amount, label) => {
   const change = { businessType: { code }, money: '-300.00', businessDetailVO: business };
   const view = accountChangeView(change, title);
   expect([view.state, view.amount, view.rows[0] && view.rows[0][0]]).toEqual([state, amount, label]);

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { OrganisationChangeDetail } from './parts/OrganisationChangeDetail';
 
-/** Details of a change of an organisation's account, as its administrator sees it. */
+/** Details of a balance change on an organisation's account, as its administrator sees it. */
 export const DriverOrgAccountDetail = ({ route }: ScreenProps<'DriverOrgAccountDetail'>) => (
   <OrganisationChangeDetail {...route.params} side="administrator" />
 );

@@ -2,7 +2,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { OrganisationChanges } from './parts/OrganisationChanges';
 
-/** The changes of an organisation's account, as its administrator sees them. */
+/** The balance changes on an organisation's account, as its administrator sees them. */
 export const DriverOrgAccountList = ({ route }: ScreenProps<'DriverOrgAccountList'>) => (
   <OrganisationChanges
     title="账户明细"

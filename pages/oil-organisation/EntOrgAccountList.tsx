@@ -2,7 +2,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { OrganisationChanges } from './parts/OrganisationChanges';
 
-/** The changes of an organisation's account, as the company sees them. */
+/** The balance changes on an organisation's account, as the company sees them. */
 export const EntOrgAccountList = ({ route }: ScreenProps<'EntOrgAccountList'>) => (
   <OrganisationChanges
     title="机构账户明细"

@@ -20,7 +20,7 @@ async function tap(text: string, times = 1) {
 }
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-test('allocates money to one card in a request of its own, and to several cards in one batch request', async () => {
+test('allocates money to a single card or, with one batch request, to several cards', async () => {
   const { changes } = platform({
     [paths.rebate.distributionManage]: { data: { accountBalance: '400.00' } },
     [paths.rebate.orgDistributionByAccountId]: async () => ({ success: false, msg: '机构账户余额不足' }),

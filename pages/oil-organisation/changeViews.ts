@@ -7,7 +7,7 @@ type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
 export type Refuel = Business & Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
 type Detail = Refuel & { state?: Coded; createUserName?: string };
 
-/** A change of an organisation's account or of one of its cards. */
+/** A balance change on an organisation's account or one of its cards. */
 export type OrganisationChange = {
   userBusinessType?: Coded;
   money?: string;
@@ -88,7 +88,7 @@ function organisationRows(change: OrganisationChange, side: Side): RecordView['r
   return code === 4 ? [kindRow(detail), ['企业名称', detail.entName], ...recallRows(detail)] : [];
 }
 
-/** Describes a change of an organisation's own account for its detail page. */
+/** Describes a balance change on an organisation's own account for its detail page. */
 export function organisationChangeView(change: OrganisationChange, title: string, side: Side): RecordView {
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
@@ -100,7 +100,7 @@ export function organisationChangeView(change: OrganisationChange, title: string
   };
 }
 
-/** Describes a change of one of the organisation's cards for its detail page. */
+/** Describes a balance change of one of the organisation's cards for its detail page. */
 export function organisationCardView({ userBusinessType, ...change }: OrganisationChange, title: string): RecordView {
   const detail = change.businessDetailVO ?? {};
   const code = userBusinessType?.code ?? 0;

@@ -36,7 +36,7 @@ const detail = {
 };
 const labels = ({ rows }: ReturnType<typeof organisationChangeView>) => rows.flatMap((row) => (row ? [row[0]] : []));
 
-test("shows the right fields for each type of change of an organisation's account", () => {
+test("shows the right fields for each type of balance change on an organisation's account", () => {
   const view = (code: number, change: OrganisationChange = {}) =>
     organisationChangeView({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
   const allocation = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];

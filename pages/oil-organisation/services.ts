@@ -36,7 +36,7 @@ export async function loadCards(authorizeUserOrCardNo: string, organizationId?: 
 
 type Given = Pick<OilSubCard, 'userAccountId' | 'money'>;
 
-/** Allocates money to one card in a request of its own, or to several cards in one batch request. */
+/** Allocates money to a single card or, with one batch request, to several cards. */
 export function allocate(cards: readonly Given[], organizationId?: string) {
   const given = cards.map(({ userAccountId, money }) => ({ userAccountId, distributionMoney: money }));
   if (given.length === 1) return api.rebate.orgDistributionByAccountId({ ...given[0], organizationId });

@@ -4,7 +4,7 @@ import { type AccountChange, RecordDetailPage } from '@/business/oil';
 
 import { accountChangeView } from './views';
 
-/** Details of a change of a Shell account. */
+/** Details of a balance change on a Shell account. */
 export function QvyhShellEntBalanceChangeDetail({ route }: ScreenProps<'QvyhShellEntBalanceChangeDetail'>) {
   const { enterpriseAccountChangeId, title } = route.params;
   return (

@@ -8,7 +8,7 @@ import { accountType, isInternal } from './account';
 
 type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
 
-/** All changes of one of the two Shell accounts. */
+/** All balance changes on one of the two Shell accounts. */
 export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntChangeRecord'>) {
   const { cur } = route.params;
 

@@ -114,7 +114,7 @@ test.each([
   },
 );
 
-test("does not send a batch with a card that it can't identify, and says which card needs an allocation of its own", async () => {
+test("does not send a batch with a card that it can't identify, and says which card needs a separate allocation", async () => {
   const { asked } = platform({ [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500 } } });
   const { tips } = show(QvyhShellEntOilTransfer, { routeFrom: 'QvyhShellEntCardList', oilType: 'more', cur: 0 });
   await screen.findByText('¥500');
@@ -201,7 +201,7 @@ test('hides the total if the records that belong to it did not load', async () =
   await screen.findByText('¥ --');
 });
 
-test('requests the changes of the right account, with the selected types and order', async () => {
+test('requests the balance changes of the right account, with the selected types and order', async () => {
   const change = { enterpriseAccountChangeId: '1', businessType: { code: 4, name: '拨油' }, money: '-1234.50' };
   const { asked } = platform({
     [paths.energy.getBusinessTypeListShell]: {

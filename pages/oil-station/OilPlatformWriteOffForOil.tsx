@@ -26,7 +26,9 @@ const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: 
 /** The refuels that a station's pumps have reported. The attendant selects one and scans the driver's pay code. */
 export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWriteOffForOil'>) {
   const [site, setSite] = useState<Site>();
-  /** The position for which the station is the nearest one. Undefined if the attendant selected the station. */
+  /**
+   * The position for which `site` was found as the nearest station. Undefined if the attendant selected the station.
+   */
   const [place, setPlace] = useState<CurrentPosition>();
   const list = useRef<ListHandle>(null);
 

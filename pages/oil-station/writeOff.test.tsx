@@ -98,7 +98,7 @@ test.each([
   expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
 });
 
-test('if a scan gets no reply, the records show how the payment ends', async () => {
+test('if a scan gets no reply, the records show the result of the payment', async () => {
   const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
   const path = lists.energy.pageVerificationDetail.url;
   platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });

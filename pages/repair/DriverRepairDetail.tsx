@@ -4,7 +4,7 @@ import { changeOf, RecordDetailPage } from '@/business/oil';
 
 import { type ChangeDetail, kindOf } from './changes';
 
-/** Details of a change of the driver's repair account. */
+/** Details of a balance change on the driver's repair account. */
 export function DriverRepairDetail({ route }: ScreenProps<'DriverRepairDetail'>) {
   const { userAccountChangeId, userBusinessType, moneyTotal } = route.params.itemDetail;
   const name = userBusinessType?.name ?? '';

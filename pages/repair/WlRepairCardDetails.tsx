@@ -49,7 +49,7 @@ const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }
   </View>
 );
 
-/** Payment with one repair card: shows the pay code for the station, then how the payment ended. */
+/** Payment with one repair card: shows the pay code for the station, then the result of the payment. */
 export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'>) {
   const { id } = route.params.cardData;
   const [card, setCard] = useState<OwnCard>();
@@ -60,7 +60,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     setIsLost(false);
     const reply = await requireData(api.repair.repairGetAuthById<OwnCard>({ id }));
     if (reply.success) return setCard(reply.data);
-    // If a background reload gets no reply, the card that is shown stays.
+    // If a background reload gets no reply, the page keeps showing the card as it was.
     if (hidesErrorTip() && mayHaveSucceeded(reply)) return;
     tip(reply.msg || '连接错误');
     // A card that the platform refuses is of no use, so the page closes. If no reply arrived, the user can load the
@@ -70,7 +70,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   }
   const start = useLatest(load);
   useEffect(() => void start.current(), [id, start]);
-  // A page with the card's records has closed. The pay code then renews automatically.
+  // A page with the card's records has closed. Reloads only the card, because the pay code renews automatically then.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
   useOnReturn(load);
 
@@ -78,7 +78,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     const reply = await requireData(api.repair.maincode<string>({ id }));
     if (!reply.success) return void tip(reply.msg);
     const no = writeOffNo(reply.data);
-    // Without a number in the code, its payment could not be followed.
+    // The page polls for the payment by the number in the code, so a code without a number is of no use.
     return no ? { text: reply.data, no } : undefined;
   }
   function take(found: WriteOff, _: string, isReplaced: boolean): Standing {

@@ -5,7 +5,7 @@ import type { PictureName } from '@/images';
 
 type Coded = { code?: number; name?: string };
 
-/** A change of the driver's repair account. */
+/** A balance change on the driver's repair account. */
 export type AccountChange = {
   userAccountChangeId: string;
   userBusinessType?: Coded;

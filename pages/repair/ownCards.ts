@@ -29,7 +29,7 @@ export const faceOf = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmou
   colors,
 });
 
-/** Whether a shared card is not in force. For an owner's own card, only its page shows that it is blocked. */
+/** Whether a shared card is disabled. If an owner's own card is blocked, only the card's page shows it. */
 export const isDisabled = ({ type, empowerStatus, status }: OwnCard) =>
   type === 2 && (empowerStatus === 'N' || status === 'N');
 export const mayPay = ({ status, enterpriseStatus }: OwnCard) => status !== 'N' && enterpriseStatus !== 'N';
@@ -57,7 +57,7 @@ export function titleOf({ transactionType = 0, detail = '', verificationName }: 
   return titles[transactionType] ?? detail;
 }
 
-/** What was paid with a shared card, at stations and in the mall together. */
+/** The total that was paid with a shared card, at stations and in the mall. */
 export const shareUsage = (record: ShareRecord): Usage => ({
   ...usageOf(record),
   total: Math.round((Number(record.total ?? 0) + Number(record.mallBuy ?? 0)) * 100) / 100,

@@ -98,7 +98,7 @@ test('if a station scans the code for two orders, sends both decisions, each onc
   expect(paid()).toEqual(['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })));
 });
 
-test('if the first of two confirmations gets no reply, tells the driver, even if the second one was accepted in the meantime', async () => {
+test('tells the driver that the first of two confirmations got no reply, even if the second one was accepted', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
   platform({
@@ -188,7 +188,7 @@ test('if a payment is refused, shows the reason and what to do, and only then as
   expect(payments()).toHaveLength(2);
 });
 
-test('if a confirmation gets no reply, makes no guess and offers the records, which show whether the order was paid', async () => {
+test('if a confirmation gets no reply, offers the records instead of guessing whether the order was paid', async () => {
   let waits = true;
   scanned(new Error('Network Error'), () => waits);
   const { went } = show(RepairCard);
@@ -219,7 +219,7 @@ test('a refusal about a replaced pay code does not affect the one on the screen'
   expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
 });
 
-test("follows an owner's pay code by its number; shows a new code after a failed payment, and goes back after a successful one", async () => {
+test("polls an owner's pay code by its number; shows a new code after a failed payment, and goes back after a successful one", async () => {
   let codes = 0;
   const ends: Record<string, object> = {
     1: { data: { writeOffStatus: 3 }, msg: '操作成功' },

@@ -23,7 +23,7 @@ test.each([
 
   [() => orderOf(newOrder, items), '请选择检修项'],
   [() => orderOf({ ...newOrder, chosen: ['2'], amount: '0.' }, items), '当前检修金额为0，请再次确认检修金额'],
-  [() => orderOf({ ...newOrder, chosen: ['9'], amount: '5' }, items), '请选择检修项'], // removed in the meantime
+  [() => orderOf({ ...newOrder, chosen: ['9'], amount: '5' }, items), '请选择检修项'], // the station has deleted the item
   [
     () => orderFields(2, '云A', days),
     expect.objectContaining({ carNo: '云A', time1: '2024-05-01 00:00:00', time2: null }),

@@ -9,7 +9,7 @@ import { useAskEvery } from '@/common/data/useAskEvery';
 
 import { isWaiting, type RepairOrder } from './orders';
 
-/** Reloads a list as soon as a driver has confirmed or refused a payment, even if the list shows other orders. */
+/** Reloads a list as soon as a driver has confirmed or refused a payment, even if the list does not show that order. */
 export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
   const navigation = useContext(NavigationContext);
   const scanned = useRef<string>(undefined);

@@ -35,13 +35,13 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /**
- * Fields that are only valid together. The street comes first, because it decides: if it differs, the other fields
- * belong to another place.
+ * Fields that are only valid together. The street comes first, because a different street means a different place, and
+ * the other fields then have to come from the same address.
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**
- * The list of all addresses of the company. The service can only search for an address by its text, which others may
- * have changed.
+ * All addresses of the company. The service can only search for a single address by its text, which others may have
+ * changed.
  */
 const addresses = {
   ...lists.wholesale.pageCustomerAddress,

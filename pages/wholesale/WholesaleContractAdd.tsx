@@ -45,7 +45,8 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     const [handed, shown] = [partsOf(form), partsOf(typed.current)];
     const open = (Object.keys(titles) as (keyof typeof titles)[]).find((name) => !isSame(handed[name], shown[name]));
     if (open) return tip(`${titles[open]}还未提交，请进入后点击“提交信息”`);
-    // The platform may already have an application: one that got no reply, or one from another user. One is enough.
+    // The platform may already have an application, either one that got no reply or one from another user. A company
+    // needs only one.
     const known = await listOrEmpty(api.wholesale.contractList<unknown[] | null>());
     if (!known.success) return tip(known.msg);
     if (known.data.length && !isAsSent(sent.current, form)) {

@@ -20,7 +20,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
         sendEvent('refrasWholesaleContractList');
         closePage(route.key);
       } else if (isUnreported(signRequisiteData.id) && !isRedirected(reply)) {
-        // It does no harm to send the same report twice, so the user can retry without checking the records first.
+        // Sending the same report twice is harmless, so the user can retry without checking the records first.
         const why = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;
         const text = `合同已签署，但结果未能上报：${why}`;
         messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });

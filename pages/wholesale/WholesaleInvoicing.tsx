@@ -13,7 +13,7 @@ const fields = [
   { name: 'financeMobile', title: '财务联系电话', required: true, keyboardType: 'phone-pad' },
 ] as const;
 
-/** Mobile numbers, office numbers with an area code, and 400 numbers, for which the callee pays. */
+/** Mobile numbers, landline numbers with an area code, and 400 service numbers. */
 const phone = /^(1[3-9]\d{9}|0\d{2,3}-?\d{7,8}|400-?\d{3}-?\d{4})$/;
 
 /** The 18 characters of a credit code, or the 15 of an older tax number. */

@@ -169,7 +169,7 @@ test('hides the transfer details if the order is paid while the page is open', a
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'BuyOilRecord' }]]));
 });
 
-test('includes the options selected in the filter in a search, even before they are confirmed', async () => {
+test('a search includes the options that are selected in the filter, even before they are confirmed', async () => {
   const { asked } = platform({
     [lists.wholesale.pageSale.url]: { data: { list: [] } },
     [paths.wholesale.queryBrandList]: { data: [] },

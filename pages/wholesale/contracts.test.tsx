@@ -121,7 +121,7 @@ test('does not ask a user to repeat the report of a signature that the previous 
   expect(screen.queryByText(/合同已签署/)).toBeNull();
 });
 
-test('accepts only complete accounts, and submits the application with the submitted data of its forms', async () => {
+test('accepts only complete accounts, and includes them in the application', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   const { changes } = platform({
     [paths.wholesale.contractList]: { data: [] },

@@ -9,7 +9,7 @@ import type { SaleOrder } from './sales';
 export const ordersChanged = () => sendEvent('refrashTaskTiyouList');
 
 type Ready = { jumpData?: { sign: string } | null; jumpUrl?: string };
-/** Where the money for an order must be transferred. */
+/** The account that receives the money for an order. */
 export type TransferInfo = Partial<
   Record<'businessOrderNo' | 'payeeName' | 'payeeAccount' | 'payeeBank' | 'remark' | 'expireTime', string>
 > & { amount?: number | string };

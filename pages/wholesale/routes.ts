@@ -51,7 +51,7 @@ declare module '@/app/events' {
     WholesaleAddOrEdit: PointAddress;
     /** `type` is the number of the form in the application, `params` its content. */
     getContractSubmitInfo: { type: number; params: unknown };
-    /** The same, sent while the user is typing. */
+    /** Sent while the user is typing, with the same fields as `getContractSubmitInfo`. */
     contractTyped: { type: number; params: unknown };
   }
 }

@@ -23,8 +23,7 @@ export async function reportSignature(id: string) {
 }
 
 /**
- * Repeats the reports that failed. A refusal is not shown, because the platform may have known about the signature all
- * along.
+ * Repeats the reports that failed. A refusal is not shown, because the platform may already know about the signature.
  */
 export async function reportAgain() {
   const replies = await Promise.all(unreported().map((id) => quietly(() => reportSignature(id))));

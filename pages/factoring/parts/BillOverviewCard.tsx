@@ -23,7 +23,7 @@ const Head = ({ title, color, state, month }: HeadProps) => (
   </View>
 );
 
-/** Shows what is to be repaid in this period and in the next one. */
+/** Shows the repayments due in this period and in the next one. */
 export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
   const { thisBill: now, nextBill: next } = overview ?? {};
   const yuan = (amount?: Amount) => sumText(overview !== undefined, amount);

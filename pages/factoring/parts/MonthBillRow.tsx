@@ -10,7 +10,7 @@ import type { Coded } from '../application';
 
 import { BillStateTag } from './BillStateTag';
 
-/** What is to be repaid for one financed premium in one month. */
+/** The repayment that is due for one financed premium in one month. */
 export type MonthBill = {
   id: string;
   billId?: string;

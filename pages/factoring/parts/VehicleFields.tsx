@@ -31,8 +31,8 @@ type VehicleFieldsProps = {
  * Fields for the vehicle to insure. The platform looks it up by its plate number, or by its frame number if it is new.
  */
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
-  // What the platform has filled in. A form for a vehicle that it does not know starts with only the numbers, and
-  // nothing counts as filled in.
+  // The data that the platform has filled in. For a vehicle that the platform does not know, the form starts with only
+  // its numbers, which do not count as filled in.
   const [filled, setFilled] = useState(draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication);
   const { found, isUnknown, isAsking } = useVehicleLookup(draft, filled);
   const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>
@@ -44,8 +44,8 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     setFilled(next);
   }
   /**
-   * Deleting the number of a known vehicle also clears what was filled in with it. If the user typed in the vehicle,
-   * the other fields stay.
+   * Deleting the number of a known vehicle also clears what was filled in with it. If the user has entered the vehicle
+   * themselves, the other fields stay.
    */
   function type(field: 'plateNumber' | 'vehicleNo', kind: Application['kind'], text: string) {
     if (kind !== draft.kind) return onChange({ [field]: text });
@@ -102,7 +102,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
 }
 
 const styles = StyleSheet.create({
-  // As high as the row of a found vehicle, which replaces it.
+  // The same height as the row of a found vehicle, which replaces this row.
   asking: { height: px2dp(88) },
   found: {
     minHeight: px2dp(88),

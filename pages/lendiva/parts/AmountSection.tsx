@@ -10,14 +10,14 @@ type AmountSectionProps = {
   /** Whether part of the amount is overdue. */
   isOverdue?: boolean;
   amount?: ReactNode;
-  /** Shows the amount in a small font, because it is a sentence or zero. */
+  /** Whether to use a small font, because the amount is a sentence or zero. */
   isPlain?: boolean;
   color?: string;
   note?: string;
   onPress?: () => unknown;
 };
 
-/** An amount that is owed. A tap shows how it is made up. */
+/** An amount that is owed. A tap opens its details. */
 export const AmountSection = ({ title, isOverdue, amount, isPlain, color, note, onPress }: AmountSectionProps) => (
   <Touchable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.row}>
     <View style={styles.texts}>

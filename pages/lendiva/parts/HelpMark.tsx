@@ -3,7 +3,7 @@ import { px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** A button that explains how an amount is made up. */
+/** A button that explains how an amount is calculated. */
 export const HelpMark = ({ text }: { text: string }) => (
   <Touchable
     accessibilityRole="button"

@@ -23,7 +23,10 @@ type InstalmentPickerProps = {
 
 const pause = 1000;
 
-/** Selects the number of instalments. The options depend on the amount, and load one second after it has changed. */
+/**
+ * Lets the user select the number of instalments. The options depend on the amount, and load one second after the
+ * amount has changed.
+ */
 export function InstalmentPicker({ label, amount, value, ...props }: InstalmentPickerProps) {
   const [options, setOptions] = useState<Instalment[] | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);

@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 type PayUsePickerProps = { value?: Entry; onChoose: (use?: Entry) => unknown };
 
-/** Selects the purpose of the loan. */
+/** Lets the user select the purpose of the loan. */
 export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   const [uses, setUses] = useState<Entry[]>([]);
   const [isLost, setIsLost] = useState(false);

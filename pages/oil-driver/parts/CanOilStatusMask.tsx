@@ -12,12 +12,12 @@ import { Picture } from '@/images';
 export type OilPermission = {
   /** Whether the driver may refuel now. */
   resultData?: boolean;
-  /** When the driver may refuel again. Without it, not before next month. */
+  /** When the driver may refuel again. Undefined if that is not before next month. */
   canOilTime?: string;
   resultMsg?: string;
 };
 
-/** The platform sends the time of China without a time zone, and the phone may be set to another zone. */
+/** The platform sends times in China's time zone without naming the zone, but the phone may be set to another one. */
 const instantOf = (time = '') => Date.parse(`${time.replace(' ', 'T')}+08:00`) || dayjs(time).valueOf();
 
 /** The hours may exceed 24: a wait of 26 hours must not look like two hours. */

@@ -29,9 +29,7 @@ type PetroRefuellingProps = {
 export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();
   const { account, system, permission } = card;
-  /**
-   * The data that arrived with the latest pay code, by account, so that a card never shows the balance of another one.
-   */
+  /** The data that arrived with the latest pay code, by account, so that a card never shows another card's balance. */
   const [details, setDetails] = useState<Record<string, PetroCode>>({});
   const stations = useRef<StationBarHandle>(null);
 

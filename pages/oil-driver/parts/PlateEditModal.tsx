@@ -9,7 +9,7 @@ import { isPlate, plateLength, plateOf } from '@/common/plate/plateRule';
 type PlateEditModalProps = {
   isShow?: boolean;
   changeIsShow: (isShow: boolean) => unknown;
-  /** Called with a valid plate number only. */
+  /** Only called with a valid plate number. */
   determine: (plate: string) => unknown;
 };
 

@@ -8,8 +8,7 @@ import { Picture } from '@/images';
 import { driveTo, openingHours, shellAddress, type ShellStation } from '../shell';
 
 /**
- * A partner station with a navigation button and its opening hours. `children`, such as its price, are shown in
- * between.
+ * A partner station: its address with a navigation button, then `children`, such as its price, then its opening hours.
  */
 export const ShellStationCard = ({ detail, children }: { detail: ShellStation; children?: ReactNode }) => (
   <View style={styles.card}>

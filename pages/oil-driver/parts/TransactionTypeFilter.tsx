@@ -15,7 +15,7 @@ type TransactionTypeFilterProps = {
   monthTime: string;
   onMonth: (month: string) => unknown;
   types: readonly TransactionType[];
-  /** Loads the types again if they failed to load. */
+  /** Reloads the types. Set only if they failed to load. */
   onRetry?: () => unknown;
   /** Called with the selected codes; an empty list means all types. */
   search: (codes: TransactionType['code'][]) => unknown;
@@ -28,8 +28,8 @@ async function pickMonth() {
 }
 
 /**
- * Filters an account's transactions by month and type. Selected types apply after a tap on "确定". If the panel closes in
- * another way, they stay selected for the next time.
+ * Filters an account's transactions by month and type. The selected types apply after a tap on "确定". If the panel
+ * closes in another way, it keeps the selection for the next time it opens.
  */
 export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...props }: TransactionTypeFilterProps) {
   const [isOpen, setIsOpen] = useState(false);

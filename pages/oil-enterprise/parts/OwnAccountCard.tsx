@@ -9,7 +9,7 @@ import type { OwnStationAccount } from '../ownCards';
 
 type OwnAccountCardProps = {
   account: OwnStationAccount;
-  /** Whether the account belongs to the company for which the user is acting. */
+  /** Whether the account belongs to the company that the user is acting for. */
   isOurs: boolean;
   onSwitch: () => unknown;
   onTransfer: () => unknown;

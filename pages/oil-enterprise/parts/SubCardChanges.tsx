@@ -10,11 +10,11 @@ type SubCardChangesProps = Pick<ComponentProps<typeof CardChangePage>, 'monthFor
   title: string;
   enterpriseId?: string;
   userAccountId?: string;
-  /** Returns the codes to request for the selected ones. */
+  /** Maps the selected type codes to those that the request needs. */
   codesOf?: (codes: (number | string)[]) => (number | string)[];
 };
 
-/** The changes of a sub-card of the account with the oil company. */
+/** The balance changes of a sub-card of the account with the oil company. */
 export const SubCardChanges = (props: SubCardChangesProps) => (
   <CardChangePage
     {...props}

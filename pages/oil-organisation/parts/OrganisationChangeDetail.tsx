@@ -5,7 +5,7 @@ import { type OrganisationChange, organisationChangeView, type Side } from '../c
 
 type OrganisationChangeDetailProps = { title: string; userAccountChangeId: string; side: Side };
 
-/** Details of a change of an organisation's account. */
+/** Details of a balance change on an organisation's account. */
 export const OrganisationChangeDetail = ({ title, userAccountChangeId, side }: OrganisationChangeDetailProps) => (
   <RecordDetailPage
     title={`${title}详情`}

@@ -11,13 +11,13 @@ type OrganisationChangesProps = {
   open: (change: { title: string; userAccountChangeId: string }) => unknown;
 };
 
-/** All changes of an organisation's account, for the company and for the organisation's administrator. */
+/** All balance changes on an organisation's account, for the company and for the organisation's administrator. */
 export const OrganisationChanges = ({ title, organizationId, types, open }: OrganisationChangesProps) => (
   <RecordPage
     title={title}
     sections={{
       types: { title: '类型', several: true, options: types },
-      // Not `timeOrder`, because this service uses its two codes the other way round.
+      // Not `timeOrder`, because this service swaps the two codes.
       order: {
         title: '排序',
         firm: true,
