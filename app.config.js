@@ -12,7 +12,8 @@ const reasons = ([api, codes]) => ({
 });
 
 /**
- * Completes app.json with what the app asks of a phone (see native/requirements.js) and with the settings of the build.
+ * Completes app.json with everything that the app needs from a phone (see native/requirements.js) and with the build
+ * settings.
  */
 module.exports = ({ config }) => {
   const url = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;

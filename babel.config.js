@@ -13,10 +13,9 @@ const isTextField = (file) => Boolean(file?.endsWith(textField));
 
 /**
  * If two fingers leave the screen at the same time, an iPhone reports only one of them. React Native then believes that
- * the other finger is still down, and that this finger causes every change of the selection, even when the user types.
- * So the text field claims the touch, and the next tap is lost, wherever it is. The text field for Android never claims
- * a touch, and neither does this one without the attribute. Can be removed once React Native counts the touches that
- * the phone lists.
+ * the other finger is still down, and that every change of the selection comes from it, even when the user types. So
+ * the text field claims the touch, and the next tap is lost, wherever it is. Without this attribute, the text field
+ * never claims a touch, just as on Android. Can be removed once React Native counts the touches that the phone lists.
  */
 const withoutClaim = () => ({
   visitor: {
@@ -39,7 +38,7 @@ module.exports = (api) => {
         },
       ],
     ],
-    // Browsers from before autumn 2020 can't run "??=" and similar operators, and replacing them costs nothing.
+    // Browsers from before autumn 2020 don't support "??=" and similar operators, and replacing them costs nothing.
     plugins: ['@babel/plugin-transform-logical-assignment-operators', ...(testing ? ['dynamic-import-node'] : [])],
     overrides: [
       {

@@ -155,7 +155,7 @@ export default defineConfig(
     },
   },
   {
-    // Files that the app renders before it fetches anything else. The index of common/ would add all widgets to them.
+    // These files are part of the app's first load. Importing from the index of common/ would add all widgets to it.
     files: ['app/**', 'pages/login/Welcome.tsx', 'pages/home/{CommonNetWorkError,FeaturePlaceholderPage}.tsx'],
     ignores: ['**/*.test.{ts,tsx}'],
     rules: {

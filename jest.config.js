@@ -8,7 +8,7 @@ const shared = {
 };
 const ours = { '^@/(.*)$': '<rootDir>/$1' };
 
-/** Tests of what a browser can't show. They run the code that phones get, see test/phone/setup.ts. */
+/** Tests of behaviour that browsers don't have. They run the code for phones; see test/phone/setup.ts. */
 const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,
@@ -17,7 +17,7 @@ const phone = (system) => ({
   // such a property then, the setter calls itself forever, and the whole run crashes. Can be removed once Jest has
   // fixed this.
   testEnvironmentOptions: { globalsCleanup: 'off' },
-  // Compiles as for the JavaScript engine of phones.
+  // Compiles for Hermes, the JavaScript engine of phones.
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
   },
@@ -31,7 +31,7 @@ const phone = (system) => ({
 module.exports = {
   projects: [
     {
-      // Pages render in jsdom, as for a browser: the same components as on phones, in milliseconds.
+      // Renders pages in jsdom, as for a browser: the same components as on phones, but within milliseconds.
       ...shared,
       preset: 'jest-expo/web',
       displayName: 'app',

@@ -2,11 +2,11 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Files that only servers and benchmarks use. They must never be in a bundle, and watching them is of no use.
+// Files that only servers and benchmarks use. They must never end up in a bundle, and there is no need to watch them.
 const root = __dirname.replace(/[^\w]/g, '\\$&');
 const ours = new RegExp(`^${root}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
-// In development, `.env` files would override the environment variables, and the app would use the real platform of a
-// release instead of the sandbox.
+// `.env` files contain the settings for releases. In development, they would override the environment variables, and
+// the app would use the real platform instead of the sandbox.
 const settingFiles = new RegExp(`^${root}[/\\\\]\\.env.*`);
 config.resolver.blockList = [ours, settingFiles].concat(config.resolver.blockList ?? []);
 

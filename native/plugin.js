@@ -20,7 +20,8 @@ const gradle = {
   // Off until a release build has been tested on a phone: minifying renames the classes by which
   // app/host/device/picker.tsx recognises a refused permission.
   'android.enableMinifyInReleaseBuilds': 'false',
-  // Android 9. On older systems, maps, charts and documents stay blank, because of the web views that came with them.
+  // Android 9. On older versions, maps, charts and documents would stay blank, because their original web views are too
+  // old.
   'android.minSdkVersion': '28',
   // Drivers download the app as a single file, over mobile data. Without this option, its libraries would be
   // uncompressed.
@@ -52,7 +53,7 @@ const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clea
 const registerFont = '    ReactFontManager.getInstance().addCustomFont("sans-serif", TextView(this).paint.typeface)';
 const fontClasses = ['android.widget.TextView', 'com.facebook.react.common.assets.ReactFontManager'];
 
-/** Sets everything in the native projects for which the toolkit has no option. */
+/** Makes the changes to the native projects for which the toolkit has no option. */
 module.exports = (config) => {
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;

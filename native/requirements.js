@@ -35,8 +35,8 @@ module.exports = {
   },
 
   /**
-   * Schemes of the addresses that open other apps. A phone reports that such an app is missing unless its scheme is
-   * listed here.
+   * URL schemes that the app opens in other apps. If a scheme is not listed here, phones report that its app is
+   * missing.
    */
   schemes: {
     tel: 'call keys',
@@ -49,11 +49,11 @@ module.exports = {
   },
 
   /**
-   * The orientation in which the app starts. It switches to landscape itself where a contract is signed, so iOS has to
-   * allow all orientations.
+   * The orientation in which the app starts. For signing a contract, the app itself switches to landscape, so iOS has
+   * to allow all orientations.
    */
   androidOrientation: 'portrait',
-  /** The user's photos and documents stay on the phone. */
+  /** Without backups, the user's photos and documents stay on the phone. */
   androidBackup: false,
 
   /**
@@ -74,8 +74,8 @@ module.exports = {
     'OtherUserContent',
   ],
   /**
-   * iOS functions for which the App Store requires a reason, given as one of its codes. The packages say which codes
-   * apply to them.
+   * iOS APIs that the App Store requires a reason for. Each reason is one of its codes, and the packages list theirs in
+   * `PrivacyInfo.xcprivacy`.
    */
   iosReasons: {
     DiskSpace: ['85F4.1', 'E174.1'],

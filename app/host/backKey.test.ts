@@ -1,7 +1,7 @@
 import { onBackKey } from './backKey';
 
 const tap = () => ['pointerdown', 'click'].forEach((part) => dispatchEvent(new Event(part)));
-/** Simulates the browser's back button, which removes this many entries from the history. */
+/** Simulates the browser's back button, which goes back this many history entries. */
 async function press(entries = 1) {
   history.go(-entries);
   await new Promise((resolve) => setTimeout(resolve, 50));

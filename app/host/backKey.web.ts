@@ -5,8 +5,8 @@ const handlers: Handler[] = [];
 /**
  * Number of history entries that are added above the one where the app was opened, so that the browser's back button
  * removes one of them instead of leaving the app. Browsers skip entries that a page adds without a tap, so all are
- * added within one tap. After each use of the back button, the page only moves forward again. With a single entry, that
- * would be too slow for a user who taps the back button quickly.
+ * added within one tap. After each use of the back button, the app moves forward to the last entry again. With a single
+ * entry, a user who taps the back button twice quickly would leave the app before that.
  */
 const highest = 4;
 let place = 0;
@@ -20,8 +20,8 @@ function moved() {
   const before = place;
   place = Number(history.state);
   if (place >= before) return;
-  // It doesn't matter how many entries were passed: some browsers skip all but one of those that were added within one
-  // tap.
+  // It doesn't matter how many entries the browser went back: some browsers skip all but one of those that were added
+  // within one tap.
   if (isWanted()) history.go(highest - place);
   // Leaves the app. If no page was open before it, only the back button itself can do that, and only from the lowest
   // entry.

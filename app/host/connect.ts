@@ -3,7 +3,7 @@ import type { RegionCodes } from './places';
 
 type MapTarget = { lat?: number; lon?: number; name?: string; targetAppName?: string };
 
-/** What this layer needs from the app above it. The root passes these functions at the start. */
+/** Functions that this layer needs from the rest of the app. The root passes them at startup. */
 export type AppServices = {
   /** Shows a toast. */
   tip(text: string): void;

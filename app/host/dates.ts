@@ -48,8 +48,8 @@ export function fit(time: Time, { min, max }: Limits) {
 }
 
 /**
- * Returns the field's own time, which may be written longer or shorter than the format, or the current time if it has
- * none.
+ * Returns the time of the field, or the current time if it has none. The field's text may have more or fewer parts than
+ * the format.
  */
 function startAt(defaultTime?: string): Time {
   const parts = read(defaultTime);

@@ -43,8 +43,8 @@ export function toGcj02(point: Point): Point {
 }
 
 /**
- * Converts GCJ-02 back to WGS-84, accurate to less than a metre: the offset between them hardly changes within a few
- * hundred metres.
+ * Converts GCJ-02 back to WGS-84, accurate to within a metre. This works because the offset between the two hardly
+ * changes within a few hundred metres.
  */
 export function toWgs84(point: Point): Point {
   let guess = point;

@@ -65,7 +65,7 @@ export type HostEvents = {
 };
 export type HostEventName = keyof HostEvents;
 
-/** Returns `undefined` if the value is not valid for the event; then no listener is called. */
+/** Decodes the payload of an event. If it returns `undefined`, the payload is not valid, and no listener is called. */
 type Decoder = (raw: unknown) => unknown;
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;

@@ -42,7 +42,7 @@ afterEach(() => {
   restoreHost();
 });
 
-test('uploads a picture that was chosen in a browser unchanged, and calls no callback if the user cancels', async () => {
+test('in a browser, uploads a chosen picture unchanged, and calls no callback if the user cancels', async () => {
   const paths: string[] = [];
   const asked = chooseFiles('receipt.png');
   await DataModule.chooseImage((path) => paths.push(path));
@@ -105,7 +105,7 @@ test('keeps watermark photos until they are reported as uploaded', async () => {
   expect(await kept()).toEqual([second]);
 });
 
-test('replaces single members, wherever they were imported, until that is undone', async () => {
+test('replaces single members wherever they are imported, until they are restored', async () => {
   const { openPushFaceViewController } = host.RNIOSExportJsToReact;
   const undo = mockHost({ wechat: { isWXAppInstalled: async () => true }, capture: async () => 'file:///a.png' });
   mockHost({ PayModule: { aliPay: () => {} } });
@@ -153,7 +153,7 @@ describe('the current position', () => {
   });
 });
 
-test('reports each change of the network, but a new connection only once the platform can be reached', () => {
+test('reports each change of the network, but sends "APP_NET_CONNECT" only once the platform can be reached', () => {
   const heard: unknown[] = [];
   const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
   const change = (now: boolean) => {

@@ -17,7 +17,10 @@ import { push } from './services/push';
 import { wechat } from './services/wechat';
 import { player, recorder } from './sound';
 
-/** Everything that the app needs from the phone. Screens import the same objects. */
+/**
+ * Everything that the app needs from the phone. Screens import the same objects, so a member that `mockHost` replaces
+ * is replaced everywhere.
+ */
 export const host = {
   BridgeManager,
   DataModule,
@@ -50,7 +53,7 @@ export const capture: Host['capture'] = (...args) => host.capture(...args);
 /** Returns whether the phone is connected to a network. */
 export const netState: Host['netState'] = () => host.netState();
 
-/** A replacement may return its result directly instead of a promise, or return before its work is done. */
+/** A replacement may return its result directly instead of a promise. */
 type Simple<Member> = Member extends (...args: infer Args) => infer Result
   ? (...args: Args) => Result | Awaited<Result>
   : Member;
@@ -72,7 +75,7 @@ function replace(target: object, fields: object) {
   };
 }
 
-/** Replaces single members, for tests and for manual development. Returns a function that restores them. */
+/** Replaces single members, in tests and in development. Returns a function that restores them. */
 export function mockHost(answers: Answers) {
   const restores = Object.entries(answers).map(([name, answer]) =>
     typeof answer === 'function' ? replace(host, { [name]: answer }) : replace(host[name as keyof Host], answer),

@@ -28,7 +28,10 @@ function useKeyboardHeight() {
   return Platform.OS === 'ios' ? Math.max(0, height - bottom) : height;
 }
 
-/** Fills the window above the keyboard. If an app draws behind the system bars, phones no longer do this themselves. */
+/**
+ * Fills the part of the window above the keyboard. Phones no longer do this themselves for apps that draw behind the
+ * system bars.
+ */
 export function KeyboardRoom({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.fill, style, { paddingBottom: useKeyboardHeight() }]} />;
 }

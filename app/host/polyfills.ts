@@ -67,7 +67,7 @@ fill(String.prototype, {
 });
 fill(Object, { hasOwn: (owner: object, name: string) => Object.prototype.hasOwnProperty.call(owner, name) });
 
-/** Copies bytes, arrays and plain objects. Transferred objects and objects of the browser are returned as they are. */
+/** Copies bytes, arrays and plain objects. Returns transferred objects and browser objects as they are. */
 function structuredClone(value: unknown, options?: { transfer?: unknown[] } | null) {
   const copies = new Map<unknown, unknown>((options?.transfer ?? []).map((given) => [given, given]));
   function copy(part: unknown): unknown {

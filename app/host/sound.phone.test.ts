@@ -13,7 +13,7 @@ jest.mock('expo-audio', () => ({
   }),
 }));
 
-test('plays only the newest voice note, and nothing after a stop', async () => {
+test('plays only the newest voice note, and nothing after `stop`', async () => {
   const sounding = (paths: string[]) => waitFor(() => expect([...mockSounding]).toEqual(paths));
   void player.play('file:///first.m4a');
   await sounding(['file:///first.m4a']);

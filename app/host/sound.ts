@@ -23,7 +23,7 @@ async function begin() {
 
 /** Records voice notes of at most one minute. */
 export const recorder = {
-  /** Returns whether it is recording. The user may have refused access to the microphone. */
+  /** Returns whether the recording has started. The user may have refused access to the microphone. */
   async start(): Promise<boolean> {
     await recorder.stop();
     recording = begin().catch(() => undefined);

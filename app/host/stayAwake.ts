@@ -2,7 +2,10 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 
 const tag = 'wait';
 let last = Promise.resolve();
-/** Runs the steps in order. Browsers may refuse them, and so may Android while it reopens the app's window. */
+/**
+ * Runs the steps in order, and ignores errors: browsers may refuse a step, and Android can't run one while it reopens
+ * the app's window.
+ */
 const next = (step: typeof activateKeepAwakeAsync) => void (last = last.then(() => step(tag)).catch(() => {}));
 
 /**
@@ -12,8 +15,8 @@ const next = (step: typeof activateKeepAwakeAsync) => void (last = last.then(() 
 let places = 0;
 
 /**
- * Keeps the phone from locking itself, which would interrupt the requests in progress. Returns a function that ends
- * this.
+ * Keeps the phone from locking itself, which would interrupt the requests in progress. Returns a function that lets it
+ * lock itself again.
  */
 export function stayAwake() {
   if (!places++) {

@@ -5,8 +5,8 @@ type Seen = Tap & { time: number; text: string | null; isBlind: boolean };
 /** Within this many milliseconds, nobody can have seen what has appeared under their finger. */
 const blink = 350;
 /**
- * For how many milliseconds users keep tapping the same spot before they see that it has changed, and how many points
- * their taps can be apart.
+ * How long users keep tapping the same spot before they see that it has changed, in milliseconds, and how far apart
+ * their taps can be, in points.
  */
 const beat = 700;
 const spot = 40;
@@ -23,12 +23,12 @@ export const pageCame = () => void (changed.front = Date.now());
 export const frontChanged = () => void (changed.front = changed.layer = Date.now());
 
 const places = new WeakMap<object, number>();
-/** Call this when a slot in a list shows another record, or the same record with other buttons. */
+/** Call this when a slot in a list shows a different record, or the same record with different buttons. */
 export const placeChanged = (place: object) => void places.set(place, Date.now());
 
 /**
- * Finds taps that the user did not mean, because what they hit has only just appeared there. Swipes and scrolling don't
- * count, so the returned function is called when the finger has left the screen.
+ * Finds taps that the user did not mean, because the element under the finger has only just appeared there. Swipes and
+ * scrolling don't count, so the returned function is called when the finger has left the screen.
  */
 export function tapGuard() {
   let before: Seen | undefined;
@@ -43,7 +43,7 @@ export function tapGuard() {
     /** Whether the user is still tapping the same spot and has not seen yet that it shows something else. */
     function tapsOn(last: Seen) {
       const cameSince = (moment: number) => moment >= last.time && isJust(moment, beat);
-      // The next row takes the place of a removed one, and a button may have another text by now.
+      // The next row takes the place of a removed one, and a button may have a different text by now.
       const isOther = !last.met.isConnected || last.isBlind || last.met.textContent !== last.text;
       const isUnseen = cameSince(changed.layer) || (isOther && (isJust(last.time) || cameSince(changed.content)));
       return isUnseen && Math.hypot(x - last.x, y - last.y) < spot;

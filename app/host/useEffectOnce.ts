@@ -5,7 +5,7 @@ import { type EffectCallback, useEffect } from 'react';
  * component closes.
  */
 export function useEffectOnce(run: EffectCallback) {
-  // What the function reads may change later, but then the component is already open.
+  // Values that the function reads may change later, but it must not run again.
   // eslint-disable-next-line react-hooks/exhaustive-deps
   useEffect(run, []);
 }

@@ -6,8 +6,8 @@ function give<Handle>(ref: Ref<Handle> | undefined, handle: Handle | null) {
 }
 
 /**
- * Gives a screen the operations of a widget through its `ref`. Unlike with React's own hook, they stay available while
- * another page covers the screen. So a list can be reloaded before the user returns to it.
+ * Gives a screen the operations of a widget through its `ref`. Unlike with `useImperativeHandle`, they stay available
+ * while another page covers the screen. So a list can be reloaded before the user returns to it.
  */
 export function useHandle<Handle extends object>(ref: Ref<Handle> | undefined, operations: Handle) {
   const [handle] = useState(operations);

@@ -21,7 +21,7 @@ test("copies a photo that the camera still shows, and keeps the copy until it is
   await waterPhotos.drop([imageId]);
   expect([await waterPhotos.all(), kept()]).toEqual([[], 0]);
 
-  // An uploaded photo is gone, even if the phone's storage is too full to save that.
+  // An uploaded photo is deleted, even if the phone's storage is too full to save the new list.
   const other = await waterPhotos.keep(photo);
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
   await expect(waterPhotos.drop([other.imageId])).rejects.toThrow('SQLITE_FULL');

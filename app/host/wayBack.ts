@@ -10,9 +10,9 @@ import { useLatest } from './useLatest';
 const unswiped = new Map<string, number>();
 
 /**
- * Disables the swipe-back gesture of iOS, because it would leave the screen without asking. Only the screen's own
- * buttons leave it then. Other systems have no such gesture, and there each change of a screen's options would make the
- * navigator go through all routes.
+ * Disables the swipe-back gesture of iOS, because it would leave the screen without asking. Then only the screen's own
+ * buttons leave it. Does nothing on other systems: they have no such gesture, and each change of a screen's options
+ * would make the navigator go through all routes.
  */
 export function useNoSwipeBack(active = true) {
   const navigation = useContext(NavigationContext);
@@ -31,8 +31,9 @@ export function useNoSwipeBack(active = true) {
 }
 
 /**
- * Calls the handler when the user taps the phone's back button while the screen is focused; nothing else happens then.
- * The swipe-back gesture would lead elsewhere, so it is disabled, unless it is the only way out.
+ * Calls the handler, and does nothing else, when the user taps the phone's back button while the screen is focused.
+ * Also disables the swipe-back gesture, which would ignore the handler. Use `keepsSwipe` if that gesture is the only
+ * way out.
  */
 export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
   useNoSwipeBack(!keepsSwipe);
@@ -77,7 +78,10 @@ export function useBackKeyWhile(active: boolean, onBack: () => void) {
 }
 
 let lastTurn = 0;
-/** Numbers whatever comes to the front. The highest number is the newest and takes precedence. */
+/**
+ * Returns a number for something that comes to the front, such as a sheet or the lock. The highest number is the newest
+ * and takes precedence.
+ */
 export const nextTurn = () => ++lastTurn;
 
 const layers = sharedValue<readonly number[]>([]);

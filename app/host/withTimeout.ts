@@ -1,6 +1,6 @@
 /**
- * Gives up on a task after this many milliseconds. A connection that has died on the road never reports that, and a
- * phone's own requests wait forever.
+ * Rejects if a task takes longer than this many milliseconds. Phones don't notice that a connection has died on the
+ * road, and their own requests would wait forever.
  */
 export async function withTimeout<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
   const limit = new AbortController();

@@ -1,9 +1,6 @@
 const blobs = new Map<string, Blob>();
 
-/**
- * Returns an address for a file in the browser. Under this address, it can be shown and uploaded until the user leaves
- * the page.
- */
+/** Returns a URL for a file in the browser. The file can be shown and uploaded until the user leaves the page. */
 export function addressOf(blob: Blob) {
   const address = URL.createObjectURL(blob);
   blobs.set(address, blob);

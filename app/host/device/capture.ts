@@ -14,7 +14,7 @@ export async function takePicture(view: RefObject<View | null>, options: Capture
   ]);
   const path = await captureRef(view, { format: 'png', quality: 1, ...options, result: 'tmpfile' });
   const picture = new File(Paths.cache, `${Date.now()}.${options.format ?? 'png'}`);
-  // On Android, the picture may be in a folder that other apps can read.
+  // Moves the picture, because on Android it may be in a folder that other apps can read.
   await new File(path.startsWith('/') ? `file://${path}` : path).move(picture);
   return picture.uri;
 }

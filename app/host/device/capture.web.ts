@@ -9,7 +9,7 @@ import type { CaptureOptions } from './capture';
   segment = (text: string) => Array.from(text, (segment) => ({ segment }));
 };
 
-/** Loads the code for taking pictures in advance, because the network may be gone by then. */
+/** Loads the code for taking pictures in advance, because there may be no network when it is needed. */
 export const prepareCapture = () =>
   Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);
 
@@ -19,8 +19,8 @@ export const prepareCapture = () =>
  */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
-  // The canvas has no language, so it may choose another font than the page, with wider letters. Without a language,
-  // the view gets the same font.
+  // The canvas has no language, so it may use a different font from the page, with wider letters. Without a language,
+  // the view uses the same font as the canvas.
   const element = view.current as unknown as HTMLElement;
   element.lang = '';
   const format = options.format ?? 'png';

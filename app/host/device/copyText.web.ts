@@ -3,7 +3,10 @@ import { setStringAsync } from 'expo-clipboard';
 const asBlob = (text?: string) =>
   text === undefined ? Promise.reject(new Error('no text')) : new Blob([text], { type: 'text/plain' });
 
-/** Browsers on iPhones copy only during a tap, so they get the promise of the text instead of the text. */
+/**
+ * Browsers on iPhones can only copy during a tap, so the clipboard gets a promise of the text instead of the text
+ * itself.
+ */
 export async function copyText(text: Promise<string | undefined>) {
   const blob = text.then(asBlob);
   // Without this handler, browsers would also report the rejection as unhandled.

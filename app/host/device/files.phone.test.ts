@@ -8,7 +8,7 @@ import { WindowModule } from '../modules/WindowModule';
 import { album } from './album';
 import { files } from './files';
 
-test('on start, deletes old photos that were taken by the app or by web pages in it', async () => {
+test('at startup, deletes old photos that were taken by the app or by web pages in it', async () => {
   const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
   ofPages.create({ intermediates: true });
   const photos = [new File(Paths.cache, 'a.jpg'), new File(ofPages, 'image-1.jpg')];

@@ -44,8 +44,8 @@ export const files = {
   },
 
   /**
-   * Deletes files that earlier runs have left behind, except for the paths that are still needed. Phones clear the
-   * cache only when they run out of storage themselves.
+   * Deletes files that earlier runs have left behind, except for the paths that are still needed. Phones only clear the
+   * cache themselves when they run out of storage.
    */
   async tidy(needed: readonly string[] = []) {
     const [{ Directory, File, Paths }, { applicationId }] = await Promise.all([

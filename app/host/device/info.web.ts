@@ -5,7 +5,7 @@ import type { DeviceInfo } from './info';
 const first = (pattern: RegExp) => pattern.exec(navigator.userAgent)?.[1] ?? '';
 const browsers = ['Edg', 'Firefox', 'Chrome', 'Safari'];
 
-/** A browser counts as a phone with the browser's operating system. It has no version code, so no update is offered. */
+/** Describes the browser as if it were a phone. It has no version code, so no update is offered. */
 export async function readDeviceInfo(): Promise<DeviceInfo> {
   // An iPad identifies itself as a Mac, but no Mac has a touch screen.
   const isPad = /Macintosh/.test(navigator.userAgent) && navigator.maxTouchPoints > 1;

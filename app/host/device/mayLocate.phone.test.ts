@@ -28,7 +28,7 @@ test('does not mistake switched-off location services for a refused permission',
   expect(await mayLocate()).toBe(true);
 });
 
-test('asks again after location services were switched on or a one-time permission has expired, but not after a refusal', async () => {
+test('asks again after location services are switched on or a one-time permission expires, but not after a refusal', async () => {
   Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['granted', 'denied'], asked: 0 });
   expect(await Promise.all([mayLocate(), mayLocate()])).toEqual([true, true]);
   phone.status = 'undetermined';

@@ -4,7 +4,7 @@ let question: Promise<boolean> | undefined;
 let wasAsked = false;
 
 /**
- * Whether the app may know the phone's position. After a refusal, the user is not asked again until the app restarts.
+ * Whether the app may access the phone's position. After a refusal, the user is not asked again until the app restarts.
  */
 export async function mayLocate(): Promise<boolean> {
   const location = await import('expo-location');
@@ -24,7 +24,7 @@ export async function mayLocate(): Promise<boolean> {
   return !(await location.hasServicesEnabledAsync());
 }
 
-/** Whether the user lets the app know only the approximate position. */
+/** Whether the app may access only an approximate position. */
 export async function isApproximate(): Promise<boolean> {
   const { android, ios } = await (await import('expo-location')).getForegroundPermissionsAsync();
   return android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';

@@ -1,4 +1,4 @@
-/** Whether the user lets the app know their position. Older browsers can't report this, so there it is assumed. */
+/** Whether the app may access the position. Older browsers can't report this, so the result is `true`. */
 export async function mayLocate(): Promise<boolean> {
   const answer = await navigator.permissions?.query({ name: 'geolocation' });
   return answer?.state !== 'denied';

@@ -8,6 +8,6 @@ const connected = (state: { isConnected: boolean | null }) => state.isConnected 
 
 export const network = {
   isConnected: async () => connected(await netInfo.fetch()),
-  /** Calls `tell` with the current state, and again after each change. Returns a function that stops this. */
+  /** Calls `tell` with the current state, and again after each change. Returns a function that stops these calls. */
   watch: (tell: (isConnected: boolean) => void) => netInfo.addEventListener((state) => tell(connected(state))),
 };

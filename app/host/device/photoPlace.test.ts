@@ -16,10 +16,10 @@ function photo(isLittle: boolean) {
   };
   put(2, 0xffd8, 0xffe1, 120, 0x4578, 0x6966, 0, isLittle ? 0x4949 : 0x4d4d, 42);
   put(4, 8);
-  put(2, 2, 0x0112, 3, ...(isLittle ? [1, 0] : [0, 1]), 6, 0); // Which side is up
+  put(2, 2, 0x0112, 3, ...(isLittle ? [1, 0] : [0, 1]), 6, 0); // The orientation
   put(2, 0x8825, 4);
   put(4, 1, 38, 0);
-  put(2, 1, 2, 5); // One entry: the latitude, three fractions
+  put(2, 1, 2, 5); // One entry: the latitude, as three fractions
   put(4, 3, 56, 0, ...latitude);
   data.setUint16(124, 0xffda);
   return bytes;

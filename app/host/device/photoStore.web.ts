@@ -2,7 +2,7 @@ import type { WaterPhotoRecord } from '../waterPhotos';
 
 let kept: WaterPhotoRecord[] = [];
 
-/** A browser keeps the photos only for this visit, because their addresses expire with it. */
+/** A browser keeps the photos only until the user leaves the page, because their addresses expire then. */
 export const photoStore = {
   read: async () => kept,
   async write(photos: WaterPhotoRecord[]) {
@@ -10,6 +10,9 @@ export const photoStore = {
   },
   takeIn: async (path: string, _imageId: string) => path,
   addressOf: (path: string) => path,
-  /** The camera may still be about to show the picture. Like other files, it stays until the user leaves the page. */
+  /**
+   * Does nothing, because the camera may still be about to show the picture. Like other files, it stays until the user
+   * leaves the page.
+   */
   remove: (_path: string) => {},
 };

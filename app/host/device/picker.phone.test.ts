@@ -38,7 +38,7 @@ test.each([
   },
 );
 
-test('reports an album photo that cannot be read; a photo that was just taken is used unchanged instead', async () => {
+test('shows an error if an album photo cannot be read, but uses a photo that was just taken as it is', async () => {
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
@@ -49,7 +49,7 @@ test('reports an album photo that cannot be read; a photo that was just taken is
   expect(tips).toEqual([]);
 });
 
-test("does not cover an iPhone's album, which opens in the app's own window", async () => {
+test("reports an open album only on iPhones, where it opens in the app's own window", async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));

@@ -24,8 +24,8 @@ const atCamera = 'host.atCamera';
 const opening = 600;
 
 /**
- * Waits for the files that the user chooses. After the album has closed, the phone still converts them. That takes
- * seconds, and longer for videos and for files in the cloud, so the page below shows a progress message.
+ * Waits for the files that the user chooses. After the album has closed, the phone still has to convert them. That
+ * takes seconds, and longer for videos and for files in the cloud, so the page shows a progress message.
  */
 async function reading<Answer>(answer: Promise<Answer>) {
   const timer = setTimeout(progress, opening, '读取中...');
@@ -39,7 +39,7 @@ async function reading<Answer>(answer: Promise<Answer>) {
 
 /**
  * Makes a photo upright and small enough for slow networks, in a format that every browser shows. The phone decodes
- * only as many pixels as that needs: decoding all 50 megapixels of a photo crashes the app on a cheap phone.
+ * only as many pixels as needed: decoding all 50 megapixels of a photo crashes the app on a cheap phone.
  */
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
@@ -79,7 +79,7 @@ function reasonOf(error: unknown, source: PictureSource, { mediaTypes, allowsMul
   return allowsMultipleSelection ? '有照片无法读取，请逐张选择' : '照片无法读取，请换一张或稍后重试';
 }
 
-/** Returns `null` if the user has cancelled, or after an error message. */
+/** Returns `null` if the user has cancelled or an error message was shown. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
   const read = (answer: Promise<ImagePickerResult>) =>
     reading(filesOf(answer, source, options.mediaTypes === 'videos'));
@@ -143,13 +143,13 @@ export const picker = {
 
   /**
    * If the system killed the app while the phone's camera was open, saves the photos that the user took with it. If
-   * that fails, it is tried again at each start.
+   * they can't be saved, the app tries again at each start.
    */
   async rescue(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));
     if (!begun) return;
-    // The camera's result may reach the new process before anything listens there. But the photo is still where the
-    // package has put it. An empty file means that the user took no photo.
+    // The camera's result may reach the new process before anything listens for it, but the photo is still in the
+    // package's folder. An empty file means that the user took no photo.
     const { Directory, File, Paths } = await import('expo-file-system');
     const folder = new Directory(Paths.cache, 'ImagePicker');
     const photos = folder.exists ? folder.list() : [];

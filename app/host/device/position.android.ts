@@ -20,7 +20,7 @@ export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<P
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
   // If the user permits only an approximate position, GPS gives nothing better, and the system updates the position
-  // only every ten minutes. Where an approximate position is enough, one of that age is enough, too.
+  // only every ten minutes. So if a rough position is enough, it may also be ten minutes old.
   const isRough = await isApproximate();
   const age = isRough && isQuick ? tenMinutes : maxAge;
   const exact = system.locate('gps', patience, age);

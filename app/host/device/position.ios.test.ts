@@ -3,12 +3,11 @@ import { modules } from '@/test/phone/modules';
 import { readPosition } from './position';
 
 const minute = 60_000;
-/** The phone's position a few minutes ago; the latitude says how many. */
+/** A position that is `age` minutes old. The latitude shows its age. */
 const place = (age: number) => ({ coords: { latitude: age, longitude: 100 }, timestamp: Date.now() - age * minute });
 
 /**
- * What the phone reports to a listener, by the seconds that have passed: a position with its age in minutes, or an
- * error.
+ * The phone's reports to a listener, by the seconds that have passed: the age of a position in minutes, or an error.
  */
 type Heard = Record<number, number | 'error'>;
 const iPhone = { accuracy: undefined as 'reduced' | undefined, answer: 0 as number | undefined, heard: {} as Heard };
@@ -68,7 +67,7 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
   ['nothing, if the phone finds no new position in time', 'fence', 200, { 0: 200 }, undefined, 9],
   ['nothing, as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
   [
-    'a position that is 15 minutes old, if only an approximate one is permitted and that is enough',
+    'a position that is 15 minutes old, if only an approximate one is permitted and needed',
     'fence',
     15,
     {},

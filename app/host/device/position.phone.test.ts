@@ -21,7 +21,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   ['the network, if time matters', [1, 3], [2, 1], 2, 1, 'quick'],
   ['GPS even if time matters, when the network position is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
   ['GPS, if the network gives none', [1, 9], [0, 0], 1, 9],
-  ['neither, if both find none', [0, 9], [0, 9], undefined, 9],
+  ['neither, if both fail', [0, 9], [0, 9], undefined, 9],
 ])('the position comes from %s', async (_, gps, network, latitude, seconds, ...[kind]) => {
   jest.useFakeTimers();
   const locate = (source: string) => at(...(source === 'gps' ? gps : network));

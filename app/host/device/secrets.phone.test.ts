@@ -36,7 +36,7 @@ test('a session survives a key store that sometimes reports its key as missing',
   expect(await secrets.get('token')).toBeNull();
 });
 
-test("if the phone's key is broken, keeps the newest session under another key until the logout", async () => {
+test("if the phone's key is broken, keeps the newest session under another key until the user logs out", async () => {
   await secrets.set('token', 'former');
   const { setItemAsync } = store;
   const write = jest.spyOn(store, 'setItemAsync');

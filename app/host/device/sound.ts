@@ -10,7 +10,7 @@ const wholeNumbers = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linea
 const wav = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...wholeNumbers };
 const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 
-/** Starts a recording and returns a function that ends it, or `undefined` if the microphone is refused. */
+/** Starts a recording and returns a function that ends it, or `undefined` if access to the microphone is refused. */
 export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
   const audio = await import('expo-audio');
   const { AudioModule, setAudioModeAsync } = audio;
@@ -47,7 +47,7 @@ export function openSound(path: string): { ended: Promise<void>; stop(): void } 
       const patience = setTimeout(() => fail('The sound did not load in time.'), 20_000);
       const close = () => {
         clearTimeout(patience);
-        // Without `pause`, the sound would go on until the phone needs its memory.
+        // Without `pause`, the sound would continue until the phone needs its memory.
         sound.pause();
         sound.remove();
       };

@@ -11,7 +11,7 @@ import { MapView, type MapViewHandle } from '../views';
 import { Label } from './Label';
 import { SheetHead } from './SheetHead';
 
-/** The fields of the link that opens the map. All of them are optional strings. */
+/** The parameters of the link that opens the map. */
 export type AddressMapStart = { city?: string; lon?: string; lat?: string };
 type AddressMapProps = { start: AddressMapStart; answer(place?: HostEvents['map_position']): void };
 

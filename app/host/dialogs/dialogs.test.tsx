@@ -33,7 +33,12 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
   ['keeps the time of the field', { defaultTime: '2026-12-23 08:05:09' }, [], '2026-12-23 08:05:09'],
   ['cuts a longer time to the format', { format: 'yyyy-MM', defaultTime: '2026-12-23 08:05' }, [], '2026-12'],
   ['completes a shorter time', { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' }, [], '2026-12-23 00:00'],
-  ['picks a time of day', { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' }, ['18时'], '18:00'],
+  [
+    'picks a time of day, and ignores the date of the maximum',
+    { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' },
+    ['18时'],
+    '18:00',
+  ],
   [
     'includes all of the last day',
     { defaultTime: '2026-12-23 23:59:30', maxTime: '2026-12-23' },
@@ -76,17 +81,17 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
 });
 
 test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
-  ['one after the other', [['turn', '10月'], 60, ['turn', '26日']]],
-  ['while the month is still turning', [['turn', '11月'], ['turn', '26日'], 100, ['turn', '10月']]],
-  ['while the day is still turning', [['turn', '10月'], ['turn', '20日'], 100, ['turn', '26日']]],
-  ['with a tap on the day while the month is turning', [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']]],
-])('keeps month and day if both are turned quickly, %s', async (_, moves) => {
+  ['quickly turns one after the other', [['turn', '10月'], 60, ['turn', '26日']]],
+  ['turns both at once, and the month stops last', [['turn', '11月'], ['turn', '26日'], 100, ['turn', '10月']]],
+  ['turns both at once, and the day stops last', [['turn', '10月'], ['turn', '20日'], 100, ['turn', '26日']]],
+  ['taps a day while the month is still turning', [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']]],
+])('keeps both the month and the day if the user %s', async (_, moves) => {
   layer();
   const answer = open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
   const wheelOf = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
   const [month, day] = [await wheelOf('10月'), await wheelOf('26日')];
   const row = parseFloat(getComputedStyle(screen.getByText('10月')).height);
-  // Waits in small steps, because nothing re-renders until a call of `act` has ended.
+  // Waits in small steps, because nothing re-renders until a call to `act` has ended.
   async function wait(ms: number) {
     const end = Date.now() + ms;
     while (Date.now() < end) await act(() => new Promise((done) => setTimeout(done, 10)));

@@ -8,7 +8,7 @@ export type Dialog = {
   id: number;
   element: ReactElement;
   onBack?: () => void;
-  /** The phone's back button does not close the dialog. */
+  /** Whether the dialog stays open when the user taps the phone's back button. */
   stays?: boolean;
 };
 
@@ -31,8 +31,9 @@ export const useDialogOpen = () => useDialogs().length > 0;
 export const useSystemPage = () => systemPages.use() > 0;
 
 /**
- * Opens a system page, such as the album, and waits for its result. On an iPhone, it opens in the app's own window,
- * where the lock of a waiting page would cover it and take all taps. In a browser, it opens next to the page.
+ * Opens a system page, such as the album, and waits for its result. On an iPhone, the system page opens in the app's
+ * own window, where the lock of a waiting page would cover it and take all taps. In a browser, it opens next to the
+ * app.
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();
@@ -61,8 +62,8 @@ export function closeDialogs() {
 }
 
 /**
- * Closes all dialogs that the phone's back button can close. For cases in which the page that has opened them is no
- * longer needed.
+ * Closes all dialogs that the phone's back button can close. Used when the page that has opened them is no longer
+ * needed.
  */
 export const dismissDialogs = () => dialogs.get().forEach(({ onBack, stays }) => (stays ? undefined : onBack?.()));
 

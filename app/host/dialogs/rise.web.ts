@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { movingTime } from '../motion';
 
-// Uses only CSS, because the toolkit's animations would also load all its list components. These would be a tenth of
-// what a browser loads at the start.
+// Uses only CSS. The toolkit's animations would also load all its list components, which would be a tenth of what a
+// browser loads at startup.
 export const Moving = View;
 
 export function useRise() {

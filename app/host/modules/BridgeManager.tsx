@@ -14,7 +14,7 @@ import { places } from '../places';
 const AddressMap = lazy(async () => ({ default: (await import('../dialogs/AddressMap')).AddressMap }));
 
 export type SystemInfo = DeviceInfo & {
-  /** Tells the platform's services which kind of app this is. */
+  /** The kind of app, for the platform's services. */
   appType: string;
 };
 
@@ -71,6 +71,6 @@ export const BridgeManager = {
     return chooseAddress(target);
   },
 
-  /** Asks iOS to keep inputs above the keyboard. Does nothing, because the root does that for every page. */
+  /** Meant to keep inputs above the keyboard on iOS. Does nothing, because the root does that for every page. */
   iOSIQKeyaboard(_on: boolean) {}, // sic
 };

@@ -81,14 +81,14 @@ export const DataModule = {
   },
 
   /**
-   * Called at the start. Saves the photo if the system killed the app while the phone's camera was open, then deletes
-   * the other files that earlier runs have left behind.
+   * Called shortly after the start. If the system killed the app while the phone's camera was open, saves the photo.
+   * Then deletes the other files that earlier runs have left behind.
    */
   async tidyUp() {
     await picker.rescue(async (photos) => {
       // If the phone's storage is full, the photos can only be saved after this.
       await files.tidy(photos).catch(() => undefined);
-      // Older phones then ask whether the app may write to the album, and the user has to know why.
+      // Before saving, older phones ask whether the app may write to the album, and the user has to know why.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
       try {
@@ -153,7 +153,7 @@ export const DataModule = {
   lockToLandscape: () => lockTo('LANDSCAPE'),
   lockToPortrait: () => lockTo('PORTRAIT_UP'),
 
-  /** The user has accepted the agreements, so vendors' SDKs may start from now on. */
+  /** Called when the user has accepted the agreements. Vendors' SDKs may start from then on. */
   threadSdkGrantResult() {
     vendorSdks.allowed = true;
   },

@@ -17,13 +17,13 @@ export type CurrentPosition = {
 const patience = 15_000;
 
 const minute = 60_000;
-/** The purposes for which a position is needed. */
+/** What is required of a position, by purpose. */
 const needs = {
   /** The name of the place. Indoors, a phone may only know where it was a few minutes ago, which is near enough. */
   address: { maxAge: 10 * minute, isNamed: true },
-  /** The same for a photo. It has to be more recent, because photos are evidence. */
+  /** The name of the place for a photo. The position has to be more recent, because photos are evidence. */
   photo: { maxAge: minute, isNamed: true },
-  /** Only the coordinates, for a map or for a search nearby. */
+  /** Only the coordinates, for a map or a nearby search. */
   point: { maxAge: 10 * minute, isNamed: false },
   /**
    * Whether the phone is within a few kilometres of a place. This must be fast, because many drivers want to grab the
@@ -51,8 +51,8 @@ async function describe(position: CurrentPosition): Promise<CurrentPosition> {
 
 export const MapModule = {
   /**
-   * On a slow network, the name takes time. `hearPoint` gets the coordinates before that, for callers that can already
-   * use them.
+   * Returns the phone's position and, if the purpose needs it, the name of the place. On a slow network, the name takes
+   * time, so `hearPoint` is called with the coordinates as soon as they are known.
    */
   async getCurrentPosition(
     purpose: keyof typeof needs = 'address',
@@ -76,7 +76,7 @@ export const MapModule = {
     return known;
   },
 
-  /** If no position was found: whether the user lets the app know it at all. */
+  /** Whether the app may access the position at all. Callers check this if no position was found. */
   mayLocate: () => mayLocate(),
 
   /** Returns the reason why no position was found, as a message for the user. */
@@ -85,7 +85,10 @@ export const MapModule = {
     return isAllowed ? '获取定位失败，请检测手机是否开启Gps' : '没有定位权限，请在系统设置中开启';
   },
 
-  /** If the position is too far away: whether the user lets the app know only an approximate one. */
+  /**
+   * Whether the app may access only an approximate position. Callers check this if the phone seems too far away, or if
+   * no position was found.
+   */
   isApproximate: () => isApproximate(),
 
   /** Calls back with the JSON of the places found, or without an argument if there are none. */

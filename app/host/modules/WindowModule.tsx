@@ -10,7 +10,7 @@ let endLoading: (() => void) | undefined;
 export const WindowModule = {
   /** Shows a message in a dialog with one button. The callback gets 1 when the user taps the button. */
   showWindow({ title, content, rightStr }: WindowOptions, callback?: (pressed: 1) => void) {
-    // The toast would cover the dialog, which explains the same in more detail.
+    // A toast would cover the dialog, which explains the same thing in more detail.
     endTip();
     const press = () => {
       close();

@@ -22,7 +22,7 @@ export const hotUpdate = {
     const { metaInfo } = ('metadata' in manifest ? manifest.metadata : {}) as { metaInfo?: string };
     return { expired: false, update: true, name: manifest.id, metaInfo };
   },
-  /** Returns the id of the downloaded version, or `undefined`. */
+  /** Returns the id of the downloaded version, or `undefined` if there was no new one. */
   async downloadUpdate(_info: UpdateInfo): Promise<string | undefined> {
     const { isNew, manifest } = await updates.fetchUpdateAsync();
     fetched = isNew ? manifest.id : undefined;

@@ -21,8 +21,8 @@ let started = false;
 const ignore = () => undefined;
 
 /**
- * Push notifications of the platform. Without the push service's SDK, none arrive, and the connection is reported as
- * failed. The badge works anyway, and so does clearing notifications.
+ * Push notifications from the platform. Without the push service's SDK, none arrive, and the connection is reported as
+ * failed. Setting the badge and clearing notifications work without it.
  */
 export const push = {
   setAuth(_on: boolean) {},

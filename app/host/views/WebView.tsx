@@ -29,14 +29,15 @@ export type WebViewProps = {
   source: { uri: string; headers?: Record<string, string> };
   style?: StyleProp<ViewStyle>;
   /**
-   * Whether the platform has listed the page as one of its own. By default, the address decides. Such a page may use
-   * the camera and the position with the app's permissions. On phones, other pages open in the browser.
+   * Whether the platform has listed the page as one of its own. By default, this depends on the page's address. The
+   * platform's own pages may use the camera and the position with the app's permissions. On phones, other pages open in
+   * the browser.
    */
   isOwn?: boolean;
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;
   /** If there is a `code`, the page has not loaded. Android reports this only after a first event without a `code`. */
   onLoadEnd?: (event: PageEvent<{ code?: number }>) => void;
-  /** A text that the page has posted. `url` says which page it was. */
+  /** Called with each text that the page posts. `url` is the address of that page. */
   onMessage?: (event: PageEvent<{ data: string }>) => void;
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void;
 };

@@ -8,7 +8,7 @@ import type { WebViewProps } from './WebView';
 
 type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { postMessage(data: string): void } };
 
-// The page may do what web pages usually do, but it must never navigate the app itself away.
+// The page may do what web pages usually do, but it must never make the browser leave the app.
 const rights =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 

@@ -43,8 +43,8 @@ export type MapCommands = LifeCycle & {
   DRAW_CLUSTER_MARKER: {
     monitorMarkers: object[];
     /**
-     * The user has just searched for these vehicles, so they come into view, even if the user has moved the map
-     * elsewhere.
+     * Whether the user has just searched for these vehicles. If so, they are brought into view, even if the user has
+     * moved the map elsewhere.
      */
     isSought?: boolean;
   };
@@ -53,8 +53,8 @@ export type MapCommands = LifeCycle & {
     trackData: object[];
     carIndex?: object;
     /**
-     * Says whose track this is. If it is updated, it is brought into view again only until the user has moved or zoomed
-     * the map.
+     * Says whose track this is. If the same track is updated, it is brought into view again only until the user has
+     * moved or zoomed the map.
      */
     of?: string;
   };
@@ -67,7 +67,7 @@ export type MapCommands = LifeCycle & {
 export type MapViewProps = Props<{
   /** "" hides the mark at the phone's own position. */
   locationIcon?: string;
-  /** Reports the places around a tapped point. */
+  /** Whether a tap on the map reports the places around it. */
   isTapPosition?: boolean;
   /** Called when another point is marked, before the places around it have loaded. */
   onChosen?: () => void;

@@ -85,7 +85,7 @@ describe('the map', () => {
     expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
-  test("sends an empty list of places if the phone's position is unknown, and ignores late places of an earlier request", async () => {
+  test("sends an empty list of places if the phone's position is unknown, and ignores late places from an earlier request", async () => {
     const answers: ((places: Place[]) => void)[] = [];
     mockHost({
       MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },

@@ -10,7 +10,7 @@ import { CertiCameraView } from './CertiCameraView';
 const mockCapture = jest.fn();
 jest.mock('react-native-view-shot', () => ({ captureRef: () => mockCapture() }));
 
-test('makes the photo of a document no larger than on other phones, although an iPhone takes a larger one', async () => {
+test("scales an iPhone's photo of a document down to the size of other phones' photos", async () => {
   const taken = jest.fn();
   handleNativeEventEmitter('CAMERA_RESULT', taken);
   jest

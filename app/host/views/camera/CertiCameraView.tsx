@@ -15,8 +15,7 @@ import { Preview } from './Preview';
 import { Redrawn } from './Redrawn';
 import { type Photo, shoot } from './shoot';
 
-// Licences are 88 by 60 millimetres. Other documents can have any size, so their frame is high enough for wide ones,
-// too.
+// Licences are 88 by 60 millimetres. Other documents can have any size, so they get a taller frame.
 const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> = {
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
@@ -29,7 +28,7 @@ const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> =
 export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraProps) {
   const camera = useRef<CameraView>(null);
   const page = useRef<View>(null);
-  /** No photo can be taken until the camera is open. */
+  /** Whether the camera is open. Before that, no photo can be taken. */
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
   /** The photo that an iPhone has taken, until it is redrawn. */
@@ -95,7 +94,7 @@ function Frame({ ratio, isCard, withPhoto = false }: { ratio: number; isCard: bo
   );
 }
 
-// The text is white and needs a dark background, because there may be a white document below it.
+// The text is white and needs a dark background, because there may be a white document behind it.
 const chip = {
   paddingHorizontal: 14,
   paddingVertical: 6,

@@ -18,7 +18,7 @@ type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
    * Called when the camera stops because the app goes to the background. `onCameraReady` is called when it runs again.
    */
   onCameraGone?: () => void;
-  /** Called before the camera opens, for anything that must be settled first. */
+  /** Called before the camera opens, which waits until the promise has settled. */
   beforeOpen?: () => Promise<void>;
   /** Shown above the camera's picture, and only while there is one. */
   children?: ReactNode;
@@ -67,7 +67,7 @@ export function Preview(props: PreviewProps) {
     const isOpen = await permission.catch(() => false);
     if (isOpen) {
       await beforeOpen?.();
-      // A browser may still be asking the user, and reports itself if the camera fails.
+      // Browsers need no time limit: they may still be asking the user, and they report it if the camera fails.
       if (Platform.OS !== 'web') timer.current = setTimeout(() => setLate(true), patience);
     }
     setState(isOpen ? 'open' : 'refused');
@@ -96,7 +96,10 @@ export function Preview(props: PreviewProps) {
     onCameraReady?.();
   }
 
-  /** Only now does a browser report that the user refuses, or that there is no camera at all. */
+  /**
+   * Called if the camera does not open. Browsers report only here that the user has refused access, or that there is no
+   * camera at all.
+   */
   function fail({ name }: { message: string; name?: string }) {
     const isThere = name === 'NotReadableError' || name === 'AbortError';
     if (Platform.OS !== 'web' || isThere) return setState('broken');
@@ -112,7 +115,7 @@ export function Preview(props: PreviewProps) {
           <CameraView
             key={key}
             pictureSize={pictureSize}
-            // By default, the package locks the focus in browsers. On an iPhone, "on" would do that.
+            // By default, the package locks the focus in browsers. On an iPhone, "on" would lock it.
             autofocus={Platform.OS === 'web' ? 'on' : undefined}
             // Most people lock the screen rotation of their iPhone. Without this prop, a photo that was taken sideways
             // would be stored sideways. Android checks the orientation of the phone itself.
@@ -120,8 +123,8 @@ export function Preview(props: PreviewProps) {
             {...camera}
             // An iPhone turns the light off when its camera starts, and turns it on only if this prop changes.
             enableTorch={camera.enableTorch && (Platform.OS !== 'ios' || key === runningKey)}
-            // The zoom can be lost in the same way. Then an iPhone with several lenses shows 1× instead of everything
-            // that its widest lens sees.
+            // The zoom can be lost in the same way. An iPhone with several lenses would then show 1× instead of
+            // everything that its widest lens sees.
             zoom={Platform.OS === 'ios' && key === runningKey ? 1e-9 : 0}
             ref={ref}
             style={StyleSheet.absoluteFill}

@@ -18,7 +18,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   const place = useRef<View>(null);
   const isMounted = useRef(true);
   const [isReady, setReady] = useState(false);
-  /** Number of the recording that is wanted, or 0 if there is none. */
+  /** Id of the command that requested the current recording, or 0 if there is none. */
   const [take, setTake] = useState(0);
   const running = isReady ? take : 0;
 
@@ -36,8 +36,8 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
 
   const onFailed = useEffectEvent(() => onFail?.());
   /**
-   * If the camera stops because the app goes to the background, the video is incomplete, and `stop` would mark it as
-   * complete.
+   * Ends a recording, unless the camera has already stopped because the app went to the background. Such a video is
+   * incomplete, and `stop` would mark it as complete.
    */
   const end = useEffectEvent((film: Promise<Film>) => {
     if (isReady) film.then(({ stop }) => stop()).catch(() => undefined);
@@ -69,7 +69,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
       <Preview
         ref={camera}
         mode="video"
-        // Good enough for a face and its speech, with a few megabytes to upload instead of a hundred.
+        // Good enough to see and hear a person speak, with a few megabytes to upload instead of a hundred.
         videoQuality="720p"
         videoBitrate={2_000_000}
         facing={isBack ? 'back' : 'front'}

@@ -109,7 +109,7 @@ test('a photo at the next stop does not show the address of the previous one', a
   ]);
 });
 
-test("if the phone's position is too inexact for a photo, the camera says so, but not in the photo", async () => {
+test("if the phone's position is too imprecise for a photo, the camera says so, but the photo does not", async () => {
   jest.spyOn(MapModule, 'getCurrentPosition').mockResolvedValue({});
   jest.spyOn(MapModule, 'isApproximate').mockResolvedValue(true);
   const lack = () => screen.queryByText('请开启精确位置') !== null;

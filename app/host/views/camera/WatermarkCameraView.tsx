@@ -67,7 +67,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [isOpen, setOpen] = useState(false);
   /** Tracks the photo that is being taken, until it has its watermark. */
   const taking = useTaking();
-  /** `raw` is the photo that is getting its watermark, and `last` is the last one that has it. */
+  /** `raw` is the photo that is getting its watermark. `last` is the newest photo that already has one. */
   const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();
   const [last, setLast] = useState<StampText & { path: string }>();
   const { positionAt, lack } = usePosition();

@@ -21,7 +21,7 @@ function notReady(error: { code?: string }) {
 
 async function nextPhoto(camera: CameraView | null) {
   for (let waited = 0; camera && waited < patience; waited += pause) {
-    // By default, browsers return a PNG, which is many times as large.
+    // By default, browsers return a PNG, which is many times larger.
     const take = () => camera.takePictureAsync({ quality: photoQuality.taken, imageType: 'jpg' });
     const photo = await withTimeout(limit, take).catch(notReady);
     if (photo) return photo;
@@ -49,7 +49,7 @@ export async function shoot(camera: CameraView | null, page: RefObject<View | nu
     // Browsers return the picture itself instead of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
-    // They don't return its size either, but the requested one, which may be wide although the picture is upright.
+    // Browsers return the requested size instead of the picture's own. It may be wide although the picture is upright.
     const { width, height } = data ? await sizeOf(path) : photo;
     return { path, width, height };
   } catch {

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { type CurrentPosition, MapModule } from '../../modules/MapModule';
 
-/** Photos are evidence, and after this many milliseconds the phone may be at the next stop. */
+/** Maximum age of a position, in milliseconds. Photos are evidence, and later the phone may be at the next stop. */
 const maxAge = 120_000;
 
 /**
@@ -21,7 +21,7 @@ export function usePosition() {
         if (!isMounted || position.latitude === undefined) return;
         setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
       };
-      // Coordinates without a name replace an earlier position only if that one is too old.
+      // Coordinates without a name replace an earlier position only if the earlier one is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
       show(position);
       // A phone that gives apps only an approximate position updates it only a few times an hour.

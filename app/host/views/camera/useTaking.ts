@@ -11,8 +11,8 @@ import { tellFailure } from './shoot';
 const patience = 10_000;
 
 /**
- * Tracks whether a photo is being taken, because a user who left the camera now would lose it. `leave` waits for the
- * photo and then leaves the camera. If the photo fails, the user stays and can take it again.
+ * Tracks whether a photo is being taken, because a user who left the camera during that time would lose it. `leave`
+ * waits for the photo and then leaves the camera. If the photo fails, the user stays and can take it again.
  */
 export function useTaking() {
   const [isBusy, setBusy] = useState(false);

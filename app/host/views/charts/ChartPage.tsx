@@ -18,8 +18,8 @@ equip([CanvasRenderer]);
 
 type ChartPageProps = {
   /**
-   * The description as JSON. If the screen re-renders without new data, the text is the same, and the chart does not
-   * move.
+   * The description as JSON. If the screen re-renders without new data, the text is the same, and the chart is not
+   * drawn again.
    */
   description?: string;
   onOpen: () => void;

@@ -36,7 +36,7 @@ type PdfPageProps = {
   dom?: DOMProps;
 };
 
-/** Shows the pages of a document below each other. The user can zoom with two fingers or a double tap. */
+/** Shows the pages of a document one below the other. The user can zoom with two fingers or a double tap. */
 export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }: PdfPageProps) {
   const [state, setState] = useState<PDFDocumentProxy | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);

@@ -22,7 +22,7 @@ const readPart = (name: string) =>
     return toBase64(await reply.blob());
   });
 
-/** How often a phone that is short of memory may kill the page before any of the document was visible. */
+/** How many times a phone that is short of memory may kill the page before any of the document was visible. */
 const mostTries = 3;
 
 /** Shows a PDF document. The app loads it, because the view's own page can't send requests to other servers. */

@@ -61,8 +61,8 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
       const pixels = Math.min(width * Math.min(devicePixelRatio, densest), widest);
       const viewport = page.getViewport({ scale: pixels / natural.width });
       setRatio(natural.height / natural.width);
-      // The page is drawn on a separate canvas and then shown at once, so that a zoomed page keeps its old picture
-      // until then.
+      // The page is drawn on a separate canvas and copied when it is complete, so that a zoomed page keeps its old
+      // picture until then.
       const fresh = Object.assign(window.document.createElement('canvas'), viewport);
       const task = page.render({ canvas: fresh, viewport });
       stop = () => task.cancel();

@@ -1,6 +1,6 @@
 // The PDF library reads the canvas's transform, sets it again later, and uses transformed patterns. Web views before
-// Chromium 68, which Android 9 was delivered with, support none of this. For them, this file records the transforms and
-// draws such patterns itself.
+// Chromium 68, such as the one that Android 9 shipped with, support none of this. For them, this file records the
+// transforms and draws such patterns itself.
 
 /** A distance that is larger than any page. */
 const far = 1e5;

@@ -11,8 +11,8 @@ import { sameDocument } from '../addresses';
 const silence = 60_000;
 
 /**
- * On its way to the view's page, a document is in memory several times. Much larger ones would crash the app on a cheap
- * phone.
+ * Maximum size of a document. On its way to the view's page, it is in memory several times, so a much larger one would
+ * crash the app on a cheap phone.
  */
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 export const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
@@ -42,15 +42,15 @@ async function load(address: string) {
 }
 
 /**
- * Returns the encoding that is named first. Phones know fewer characters under the older names of Chinese encodings
- * than web pages use, so these become "gb18030".
+ * Returns the encoding that is named first. Under the older names of Chinese encodings, phones know fewer characters
+ * than web pages use, so these names become "gb18030".
  */
 const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';
 
 /**
- * Returns a document as Base64, or a web page as text. A web page only counts if the address itself has sent it, and
- * sent it as HTML. Otherwise it comes from a login page or a gateway.
+ * Returns a document as Base64, or a web page as text. A web page is accepted only if it was sent as HTML and without a
+ * redirect. Otherwise it comes from a login page or a gateway.
  */
 async function read(address: string): Promise<{ data: string } | { html: string }> {
   const { data: blob, headers, request } = await load(address);
@@ -65,7 +65,7 @@ async function read(address: string): Promise<{ data: string } | { html: string 
 
 const kept = new Map<string, ReturnType<typeof read>>();
 
-/** Whether a reply is a PDF, by its first bytes in Base64. Replies of a gateway or a login page are not cached. */
+/** Whether a reply is a PDF, by its first bytes in Base64. Replies from a gateway or a login page are not cached. */
 const isDocument = (found: Awaited<ReturnType<typeof read>>) => 'data' in found && found.data.startsWith('JVBER');
 
 /**
@@ -77,7 +77,7 @@ export function readDocument(address: string, isAnew = false) {
   if (known && !isAnew) return known;
   const reading = read(address);
   kept.set(address, reading);
-  // After a correction or a signature, there may be another document at the same address.
+  // After a correction or a signature, there may be a different document at the same address.
   const forget = () => kept.delete(address);
   reading.then((found) => (isDocument(found) ? setTimeout(forget, 30_000) : forget()), forget);
   return reading;

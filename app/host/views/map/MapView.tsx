@@ -15,8 +15,8 @@ import MapPage from './MapPage';
 import { numberOf } from './records';
 
 /**
- * Returns the commands for everything that is drawn after one more command. Most commands replace what they have drawn
- * before.
+ * Returns the commands that would draw the map again after one more command. Most commands replace what an earlier
+ * command of the same name has drawn.
  */
 function keep(drawn: Command[], command: Command) {
   if (command.name === 'MAP_CLEAR_DRAW') return drawn.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
@@ -61,7 +61,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     const { tap } = newest;
     const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
-    // If the user can choose a place on the map, one that they have chosen in the meantime stays.
+    // If the user has already chosen a place on the map, the phone's own position does not replace it.
     if (isTapPosition && tap !== newest.tap) return;
     if (point) {
       order('showPosition', { ...point, isMarked: locationIcon !== '' });
@@ -76,7 +76,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     else order(name, argument);
   });
 
-  // A phone that is short of memory kills the map's page. The new page gets everything again.
+  // A phone that is short of memory kills the map's page. The new page has to draw everything again.
   async function opened() {
     if (page.times) setWaiting(drawn.current);
     page.onOpen();

@@ -6,8 +6,8 @@ import { measureTrack, nearestIndex, placeOnTrack } from './track';
 const point = (latitude: number, longitude: number) => ({ latitude, longitude });
 
 describe('a vehicle on its track', () => {
-  // Three parts north and one part east; near the equator, degrees of both have the same length. The vehicle stops
-  // twice.
+  // Three degrees north, then one degree east. Near the equator, degrees of latitude and longitude have the same
+  // length. The vehicle also stands still at each point.
   const track = measureTrack([point(0, 1), point(0, 1), point(3, 1), point(3, 1), point(3, 2), point(3, 2)]);
 
   test.each([
@@ -59,6 +59,6 @@ test.each([
 test.each([
   ['#1A2A64F4', { color: '#2A64F4', opacity: 26 / 255 }],
   ['#2A64F4', { color: '#2A64F4', opacity: 1 }],
-])('the alpha of a colour comes first: %s', (colour, expected) => {
+])('splits %s into colour and opacity', (colour, expected) => {
   expect(splitColour(colour)).toEqual(expected);
 });

@@ -8,7 +8,7 @@ import { markOf, type Surface, type Tell } from './surface';
 /** Markers for places on a screen: stations, loading points, a single vehicle. */
 export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
-  /** By picture and place: a marker that is added again replaces the previous one. */
+  /** The markers, by picture and place. A marker that is added again replaces the previous one. */
   const known = new Map<string, L.Marker>();
   let release = () => {};
 
@@ -41,7 +41,7 @@ export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   };
 }
 
-/** Markers for the places where a vehicle was parked during a track. */
+/** Markers for the places along a track where the vehicle was parked. */
 export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
 

@@ -47,11 +47,11 @@ const lorryPicture = (colour: string): MapPicture => ({ svg: lorry(colour), size
 
 export const drivingLorry = lorryPicture(green);
 export const standingLorry = lorryPicture(grey);
-/** For lorries that are neither driving nor standing: the platform reports another state. */
+/** For lorries that the platform reports as neither driving nor standing. */
 export const oddLorry = lorryPicture(red);
 export const trackLorry = lorryPicture(blue);
 
-/** Marks where a lorry was parked during a track. */
+/** Marks a place along a track where the lorry was parked. */
 export const parkingPicture: MapPicture = {
   svg: draw(
     28,

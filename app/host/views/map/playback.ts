@@ -51,7 +51,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
 
   function resume() {
     pause();
-    // Without a track, the vehicle is already at its end, and the screen must show its play button again.
+    // There is no track, or the vehicle has reached its end. The screen must show its play button again.
     if (!track || progress >= 1) return tell('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
     const duration = secondsOf(track) * 1000;
     const began = performance.now() - progress * duration;

@@ -74,7 +74,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     placeWaiting();
   }
 
-  /** `covered` is the height of what covers the lower part of the map. */
+  /** `covered` is the height of the card that covers the bottom of the map. */
   function centre(point: Point, covered = 0) {
     const zoom = isPlaced && !waiting ? map.getZoom() : startZoom;
     const middle = map.project(at(point), zoom).add([0, covered / 2]);
@@ -104,7 +104,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
 
     centre,
 
-    /** Brings places into view. With `first`, only if nothing else has decided yet which part is visible. */
+    /** Brings places into view. With `first`, does so only if nothing has been brought into view before. */
     bringIntoView(points: Point[], first?: 'first') {
       if (!points.length || (first && isPlaced)) return;
       if (points.length === 1) return centre(points[0]);

@@ -19,7 +19,7 @@ function lorryOf({ carState, status }: MapRecord) {
   return code === 1 ? standingLorry : oddLorry;
 }
 
-/** Shows the monitored vehicles. If requested, vehicles that are close together are replaced by their number. */
+/** Shows the monitored vehicles. If requested, a marker with their count replaces vehicles that are close together. */
 export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
   let vehicles: Vehicle[] = [];
@@ -35,8 +35,8 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     let plate = y;
     const isOn = (other: Drawn) => Math.abs(other.x - x) < 76 && Math.abs(other.plate - plate) < 22;
     for (let other; plate < end && (other = drawn.find(isOn));) plate = other.plate + 22;
-    // Thousands of vehicles in exactly the same spot would block a cheap phone. They would show no more than those
-    // whose plates are visible.
+    // Thousands of vehicles in exactly the same spot would block a cheap phone, so only those whose plates are visible
+    // are drawn.
     if (plate >= end && drawn.some((other) => other.x === x && other.y === y)) return;
     drawn.push({ x, y, plate });
     const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate - y });
@@ -56,7 +56,7 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     // Zooms in by at least two levels, because a group in one yard has almost no extent.
     const open = () => map.setView(bounds.getCenter(), Math.max(map.getZoom() + 2, map.getBoundsZoom(bounds) - 1));
     // The number is shown at the first vehicle of the group, which is far enough from other groups. The centres of two
-    // groups may touch.
+    // groups could overlap.
     L.marker(at(group[0].at), { icon }).on('click', open).addTo(layer);
   }
 

@@ -11,8 +11,8 @@ import expo.modules.core.interfaces.ReactNativeHostHandler
  * Lets the app crash if its native code fails, as is usual on Android, so that the error is reported and the user can
  * start the app again. Otherwise expo-updates swallows the error, and an empty window remains.
  *
- * In builds with an address for hot updates, expo-updates needs such errors to restore the previous scripts. There it
- * handles them itself until the first screen is shown.
+ * Builds with an address for hot updates leave such errors to expo-updates until the first screen is shown, because it
+ * then restores the previous scripts.
  */
 class ErrorPackage : Package {
   @Volatile private var isLeftAlone = false

@@ -35,7 +35,8 @@ class PositionModule : Module() {
     }
 
     // From Android 13 on, expo-location never replies if Android's geocoder can't reach its server, so these two
-    // functions replace its own. They may take a while, and must not block the thread on which all modules run.
+    // functions replace those of expo-location. They may take a while, and must not block the thread on which all
+    // modules run.
     AsyncFunction("reverseGeocodeAsync") { point: Map<String, Double> ->
       geocoder().getFromLocation(point.getValue("latitude"), point.getValue("longitude"), 1).orEmpty().map(::describe)
     }.runOnQueue(appContext.backgroundCoroutineScope)
@@ -79,7 +80,8 @@ private class Search(
         } else {
           manager.requestLocationUpdates(source, 0L, 0f, this, Looper.getMainLooper())
           main.postDelayed({ answer() }, patience)
-          // A receiver that was off for a while needs half a minute. What it finds late is used for the next search.
+          // A GPS receiver that was off for a while needs half a minute. If it finds the position too late for this
+          // search, the next one can still use it.
           main.postDelayed({ manager.removeUpdates(this) }, COLD_START)
         }
       } catch (e: Exception) {

@@ -22,14 +22,14 @@ class RequestsPackage : Package {
   override fun createReactNativeHostHandlers(context: Context): List<ReactNativeHostHandler> {
     // Called before each request.
     NetworkingModule.setCustomClientBuilder { client ->
-      // After a minute without requests, the open connections have often died unnoticed. Only this clock keeps running
-      // while the phone sleeps.
+      // After a minute without requests, the open connections have often died unnoticed. This clock also runs while the
+      // phone sleeps.
       val now = SystemClock.elapsedRealtime()
       if (now - lastAsked > MINUTE) connections.evictAll()
       lastAsked = now
 
       client.connectionPool(connections)
-        // HTTP/2 uses one connection for all requests. If it was dead, all of them would wait.
+        // HTTP/2 would send all requests over one connection. If it was dead, all of them would have to wait.
         .protocols(listOf(Protocol.HTTP_1_1))
         .addInterceptor { chain ->
           val request = chain.request()
