@@ -12,7 +12,10 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Clause, Contract } from './contracts';
 
-/** Whether the form has a row for this blank: text, number or date. The platform fills in the others itself. */
+/**
+ * Whether the form has a row for this blank. Only texts, numbers and dates have one; the platform fills in all other
+ * blanks.
+ */
 const hasRow = ({ templateClauseKeyType: type }: Clause) => type === 1 || type === 2 || type === 3;
 const isEmpty = ({ templateClauseValue }: Clause) => !templateClauseValue?.trim();
 
@@ -39,7 +42,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     const next = { data: reply.data, contractStatus: 2, routerFrom };
     // The form stays open below the contract, so that users who find a wrong number there can correct it.
     if (reply.data.state === 1) goTo('ContractDetail', next);
-    // The company has to complete something, too.
+    // The company also has to fill in something, with the QR code on the next page.
     if (reply.data.state === 2) goTo('DriverContractQrCode', next);
   }
 

@@ -12,7 +12,10 @@ import type { Contract } from './contracts';
 
 type Row = Contract & { contractStatus?: number; createTime?: string };
 
-/** `type` is the state to request from the service. Its rows have other numbers for the same states, see `states`. */
+/**
+ * `type` is the state to request from the service. The returned rows have different numbers for the same states, see
+ * `states`.
+ */
 const tabs: { tab: string; type: number | undefined }[] = [
   { tab: '全部', type: undefined },
   { tab: '待签署', type: 4 },

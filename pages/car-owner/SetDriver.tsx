@@ -4,7 +4,7 @@ import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { DriverList } from './parts/DriverList';
 import { type EmployedDriver, useDrivers } from './useDrivers';
 
-/** Lets the owner select the driver for one of the two seats of a vehicle. */
+/** Lets the owner select the main driver or the second driver of a vehicle. */
 export function SetDriver({ route }: ScreenProps<'SetDriver'>) {
   const { type, carId } = route.params.driverData;
   const search = useDrivers();

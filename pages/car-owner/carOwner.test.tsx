@@ -18,7 +18,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getByT
 const sentTo = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one === path).map(([, sent]) => sent);
 
-test('counts the waybills of a period and of one vehicle; a tap on the period requests a refused count again', async () => {
+test('shows the number of waybills for a period or a vehicle; if the platform refuses, a tap on the period repeats the request', async () => {
   let refusal: object | undefined = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     [paths.supply.getCarNew]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
@@ -85,7 +85,7 @@ test('a tap on a vehicle opens its details, and the back button of the list retu
   ]);
 });
 
-test('shows the device and the seats of a vehicle; each seat leads to the selection of its driver', async () => {
+test('shows the device and the two drivers of a vehicle; the button next to each driver opens the list of drivers', async () => {
   const seats = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
   platform({ [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
   const { went } = show(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
@@ -128,7 +128,7 @@ test('does not accept a banned driver, sets another one, and goes back if the pl
   expect(sentTo(asked, paths.supply.setDriver)).toEqual([sent, sent]);
 });
 
-test('a driver who has no name yet is shown with their number, in the list and on their seat', async () => {
+test('shows a driver who has no name yet with their phone number, both in the list and in the details of the vehicle', async () => {
   platform({
     [paths.supply.getCustDriverList]: { data: [...drivers, { driverId: 'd3', driverMobile: '136', state: 1 }] },
     [paths.supply.getCarinfo]: { data: { id: '1', ownerDriverName: null, ownerDriverMobile: '136' } },
@@ -226,7 +226,9 @@ test.each([
   [2, 5, undefined],
   [1, 2, '运输中'],
   [1, 5, '已取消'],
-])('for side %i, state %i is called %s', (plat, status, name) => expect(stateOf(plat, status)?.name).toBe(name));
+])('for side %i, waybill state %i is called %s', (plat, status, name) =>
+  expect(stateOf(plat, status)?.name).toBe(name),
+);
 
 test('a receipt with two photos has two pictures, one without photos has none', () => {
   const ticks = [

@@ -75,7 +75,7 @@ test.each([
   ['the contract', { data: document }, '同意并签署'],
   ['why there is no contract', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
 ])(
-  'if the page reloads while the contract is being created, shows %s, and creates no second one',
+  'if the page reloads while the contract is being created, shows %s, without creating a second contract',
   async (_, outcome, text) => {
     let arrive = (_reply: object) => {};
     const reply = new Promise<object>((resolve) => (arrive = resolve));
@@ -191,7 +191,7 @@ test.each([
   ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
   ['ContractList', ['goOnTo ContractSYSList']],
   [undefined, ['backToTop ', 'goToNext ContractSYSList']],
-] as const)('leads a user who has signed back to where they came from (%s)', async (routerFrom, moves) => {
+] as const)('after signing, returns to where the user came from (%s)', async (routerFrom, moves) => {
   const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });
   expect(screen.getByText('a1b2')).toBeTruthy();
   await tap('返回');

@@ -7,14 +7,14 @@ export type Contract = {
   contractNo?: string;
   contractName?: string;
   contractUrl?: string;
-  /** Identifies the contract in the signer's account. If it is empty, `id` does. */
+  /** Identifies the contract in the signer's account. If it is empty, `id` is used instead. */
   instanceId?: string;
   id?: string;
   /** The phone number that gets the code for the signature. */
   mobile?: string;
   /** Proves that the contract was signed. */
   hashCode?: string;
-  /** The company with which an agreement still has to be made. */
+  /** The company that the driver still needs an agreement with. */
   enterpriseId?: string;
 } & Record<string, unknown>;
 
@@ -72,7 +72,7 @@ export function findContract(
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
   if (contractStatus === 4) return { reply: successReply(data) };
   if (routerFrom === 'ContractList') return { reply: withMobile(data) };
-  // Only a contract that does not exist yet is created: a second one would leave the first one unsigned.
+  // Creates a contract only if there is none yet, because a second one would leave the first one unsigned.
   if (contractStatus === 1 && !isOfDriver(routerFrom))
     return drawnUp(drawn ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
   return { reply: isByNumber(data, routerFrom) ? successReply({ ...data, mobile: ownMobile }) : withMobile(data) };

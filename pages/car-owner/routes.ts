@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
     CarOrderDetail: { businessNo: string; plat: number };
     CarOwnerTruckList: { routerFrom?: 'CarOwnerUser' };
     OwnerCarDetail: { data: OwnedVehicle; routerFrom?: string };
-    /** `type` 1 is the main driver's seat, 2 the second driver's. */
+    /** `type`: 1 = main driver, 2 = second driver. */
     SetDriver: { driverData: { type: 1 | 2; carId?: string }; routerFrom?: string };
     MyDrive: NoParams;
     /** Without `isDriver`, the person is a cargo owner. */
@@ -23,8 +23,8 @@ declare module '@/app/navigation/routes' {
 
     ContractSYSList: { routerFrom?: string };
     /**
-     * `contractStatus`: 1 = has to be created, 2 = waiting for the signature, 4 = only to be read. `routerFrom` says
-     * where the user came from. `contractId` identifies a contract instead of `data`.
+     * `contractStatus`: 1 = has to be created, 2 = waiting for the signature, 4 = can only be read. `routerFrom` says
+     * where the user came from. `contractId` can identify the contract instead of `data`.
      */
     ContractDetail: {
       contractStatus?: number;

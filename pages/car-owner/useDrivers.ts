@@ -8,7 +8,10 @@ import { searchedText } from '@/common/base/typedNumber';
 /** A driver whom the owner employs. `state`: 1 = working, 2 = on leave, 3 = banned. */
 export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
 
-/** Shown as the name of a driver who is not verified yet. Such drivers are recognised by their numbers. */
+/**
+ * Shown instead of the name of a driver who is not verified yet. The owner can recognise such drivers by their phone
+ * numbers.
+ */
 export const nameless = '--';
 
 /** Loads the owner's drivers. Searches them by name or number once the user stops typing. */
@@ -33,7 +36,7 @@ export function useDrivers() {
     drivers,
     text,
     type,
-    /** Whether the owner employs nobody. If not, an empty list only means that the search found nothing. */
+    /** Whether the owner has no drivers at all. If this is false, an empty list means that the search found nothing. */
     hasNone: !data || (data.isWhole && !drivers.length),
   };
 }

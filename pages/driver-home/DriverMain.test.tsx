@@ -68,7 +68,7 @@ const grabbed = {
   carNo: '云AD5821',
 };
 
-test('accepts a waybill, and cancels it after showing how long the driver then cannot grab another', async () => {
+test('accepts a waybill; before cancelling it, shows how long the driver would then have to wait before grabbing another one', async () => {
   let waybills = [grabbed];
   const { tips } = open({
     [paths.supply.queryWaybillList]: () => ({ data: waybills }),
@@ -93,7 +93,7 @@ test('accepts a waybill, and cancels it after showing how long the driver then c
 test.each([
   ['with a deposit', { deposit: 200 }, { data: { keys: '120' } }, /订金不会自动退还/],
   ['while the cool-down is unknown', {}, { success: false, msg: '' }, /^确定取消该运单吗？$/],
-])('asks before cancelling a grabbed waybill, %s', async (_, fields, coolDown, question) => {
+])('asks for confirmation before cancelling a grabbed waybill %s', async (_, fields, coolDown, question) => {
   const waybill = { ...grabbed, status: 1, driverStatus: { code: 2 }, ...fields };
   const { asked } = open({
     [paths.supply.queryWaybillList]: { data: [waybill] },
@@ -179,8 +179,13 @@ test('forgets the company and its menus once the driver has left it, even if the
 const applied = { state: 2, enterpriseName: '顺达物流' };
 test.each([
   ['the company disappears once the platform says that the driver has left', 'qyyh', null, undefined],
-  ['the company also disappears for the older role type', 'driver', null, undefined],
-  ['the company stays if the driver has not left, because their application still names it', 'qyyh', applied, 'E1'],
+  ['the company of a driver with the older role type disappears, too', 'driver', null, undefined],
+  [
+    "the company stays if the driver's application still names it, which means that the driver has not left",
+    'qyyh',
+    applied,
+    'E1',
+  ],
 ])('if the request to leave the company gets no reply, %s', async (_, role, application, present) => {
   let menusReply: object = new Error('Network Error');
   open({
@@ -236,7 +241,7 @@ test('reminds a driver whose certification at the new company is unfinished, and
 test.each([
   ['the certification state arrives', '顺达物流'],
   ['the certification state and then the company arrive', undefined],
-])('also reminds the driver if %s only after the home page has loaded', async (_, entName) => {
+])('reminds the driver to finish the certification if %s only after the home page has loaded', async (_, entName) => {
   let application: object | null = null;
   open({ [paths.fleet.checkApply]: () => ({ data: application }) });
   await screen.findByText('申请配货');
@@ -253,7 +258,7 @@ test('the entry for fuel services opens their page, no matter which page the men
   expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);
 });
 
-test('opens the camera and repairs without a verified name, but loans only with one', async () => {
+test('drivers without a verified name can open the camera and repairs, but not loans', async () => {
   const { went } = open({
     [paths.user.getUserAuthInBusiness]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }] },
   });

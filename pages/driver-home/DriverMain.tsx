@@ -17,7 +17,9 @@ import { quitEnterprise } from './quitEnterprise';
 import { useDriverWork } from './useDriverWork';
 import { useUnfinishedCertification } from './useUnfinishedCertification';
 
-/** The home page of a driver: tools, news, the current waybills, and what is still missing to get the next one. */
+/**
+ * The driver's home page: tools, news, the current waybills, and what the driver still has to do to get another one.
+ */
 export const DriverMain = observer(function DriverMain() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { tokenId, enterpriseInfo } = userStore;

@@ -10,7 +10,7 @@ import {
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
-/** By waybill type: until the driver submits this report, they can still cancel an accepted waybill. */
+/** By waybill type: the driver can cancel an accepted waybill while this report is due. */
 const cancelledBefore: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueCodes.loading,
   [typeCodes.sourceByRail]: dueCodes.boxPickUp,

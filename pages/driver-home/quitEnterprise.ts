@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { endProgress, messageBox, showProgress } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/** Leaves the current company, and continues with what the platform offers the driver without it. */
+/** Leaves the current company, and then opens the home page with the menus that the driver has without it. */
 export async function quitEnterprise() {
   const { userStore, authorityStore } = store;
   showProgress('正在退出中...');

@@ -5,7 +5,7 @@ import type { VehicleRecord } from './VehicleInfo';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     DriverMain: NoParams;
-    /** Without `infoData`, the driver has no vehicle yet. */
+    /** `infoData` is undefined if the driver has no vehicle yet. */
     VehicleInfo: { infoData?: VehicleRecord };
   }
 }

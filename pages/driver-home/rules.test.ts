@@ -35,7 +35,7 @@ test.each(lacking.map(([state], index) => [state, index] as const))(
   },
 );
 
-test('a driver who lacks nothing can apply for dispatch; one without a company sees that the application was refused', () => {
+test('a driver who meets all requirements can apply for dispatch; a driver without a company sees that their application was refused', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });

@@ -19,8 +19,8 @@ type Queue = { status?: number; position?: number | null };
 const codeFor = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
 
 /**
- * Reads a reply, and drops the reason if it was refused. Refusals are normal for drivers without a company, and the
- * home page itself shows what is missing.
+ * Reads a reply. If the platform refused the request, drops the reason: refusals are normal for drivers without a
+ * company, and the home page itself shows what is missing.
  */
 async function learn<Raw, Data>(asked: Promise<ServerReply<Raw>>, read: (raw?: Raw) => Data | Promise<Data>) {
   const { success, code, data } = await asked;
@@ -45,11 +45,11 @@ async function askQueue(): Promise<ServerReply<Queue>> {
   const reply = await learn(asked, async (queue = {}) =>
     queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
   );
-  // A driver who is refused is not in the queue. Without a reply, they may be.
+  // If the platform refuses, the driver is not in the queue. If no reply arrives, they may be.
   return reply.success || !(await asked).code ? reply : successReply({});
 }
 
-/** Loads the driver's waybills, and what decides whether they get another one. */
+/** Loads the driver's waybills, the review state of their vehicles, and their place in the queue for dispatch. */
 export function useDriverWork() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const driver = [tokenId, enterpriseInfo.enterpriseId];

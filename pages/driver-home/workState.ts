@@ -21,11 +21,13 @@ export type Standing = {
   carAuditStatus?: number;
   /** The driver's application for dispatch: 1 = queued. */
   dispatch?: number | null;
-  /** Whether it is unknown if the driver has waybills or is waiting for one, because the platform has not said so. */
+  /** Whether it is unknown if the driver has a waybill or is in the queue for one, because loading failed. */
   isUnknown: boolean;
 };
 
-/** What keeps a driver without a waybill from getting one. The first state that applies has to be settled first. */
+/**
+ * What keeps a driver without a waybill from getting one. If several states apply, the first one in this list counts.
+ */
 const states = {
   loading: ({ isLoading, lacksMenus, lacksApplication, membership }) =>
     isLoading ||
@@ -53,8 +55,8 @@ export const workStateOf = (driver: Standing) =>
   (Object.keys(states) as WorkState[]).find((state) => states[state](driver)) ?? 'idle';
 
 /**
- * Returns the review state of all vehicles together. One approved vehicle is enough to work. Otherwise, a vehicle under
- * review counts before refused ones.
+ * Combines the review states of the driver's vehicles. One approved vehicle is enough to work. Otherwise, a vehicle
+ * under review takes priority over refused ones.
  */
 export function auditOfCars(cars: readonly { certificationState?: number }[]) {
   if (!cars.length) return 4;

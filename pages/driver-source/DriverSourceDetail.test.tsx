@@ -50,8 +50,13 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
 });
 
 test.each([
-  ['taken from the hall', { createMobile: '13800000003' }, 'tel:13800000003', undefined],
-  ['unknown if the driver comes from a message', undefined, undefined, '暂无货主电话'],
+  [
+    'taken from the list if the driver opened the source there',
+    { createMobile: '13800000003' },
+    'tel:13800000003',
+    undefined,
+  ],
+  ['unknown if the driver opened the source from a message', undefined, undefined, '暂无货主电话'],
 ])("the publisher's phone number is %s", async (_, item, dialled, told) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
   platform({

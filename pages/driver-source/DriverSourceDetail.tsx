@@ -19,7 +19,7 @@ async function goOn(source: SourceRecord) {
 
 const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
 
-/** Tells a certified driver once more when the cargo has to be loaded, before they sign up. */
+/** Reminds a certified driver of the loading dates before they sign up. */
 const grab = (source: SourceRecord, mobile?: string) =>
   store.authorityStore.goToGlobalErrorCodeCallBack('driverScene', () =>
     messageBox({

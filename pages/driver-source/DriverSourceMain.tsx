@@ -25,8 +25,8 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const [other, setOther] = useState<Enterprise & { instead?: string }>();
   // The selected company applies until the driver's own company changes.
   const enterprise = other?.instead === own.enterpriseId && other ? other : own;
-  // Drivers do not see the sources of a company that they have only applied to. A certified driver who has selected
-  // another company drives for that one.
+  // Drivers who have only applied to their own company do not see its sources. Certified drivers do see the sources of
+  // another company that they have selected.
   const { state = 'certified' } = userStore.driverCert;
   const drivesForOther = state === 'certified' && enterprise.enterpriseId !== own.enterpriseId;
   const seesSources = userStore.membership === 'member' || drivesForOther;

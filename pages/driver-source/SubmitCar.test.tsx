@@ -105,7 +105,7 @@ test('does not report a deposit as paid if the platform opens no cashier for it'
 test.each([
   [1, '运费单价118元/吨'],
   [2, undefined],
-])('the deposit sheet shows the price only if there is a fixed one: pricing type %s', async (pricingType, price) => {
+])('the deposit sheet shows the unit price only if it is fixed (pricing type %s)', async (pricingType, price) => {
   open({ deposit: 200, pricingType }, {});
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));

@@ -67,7 +67,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
       return goOnTo('DriverWayOrder');
     }
-    // The driver has signed up, whether the deposit gets paid or not.
+    // The driver has signed up, no matter whether the deposit is paid.
     leaveFor('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 

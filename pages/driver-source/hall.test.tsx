@@ -71,7 +71,7 @@ test('a source can be grabbed only inside its fence, and only while vehicles are
   await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
 });
 
-test('applies the filter with "确定"; removing a name clears every selection that has this name', async () => {
+test('applies the filter with "确定"; removing a value also removes other selected values with the same name', async () => {
   const { lists } = open();
   await screen.findAllByText('立即抢单');
   expect(lists()).toHaveLength(1);
@@ -134,7 +134,7 @@ test("shows an applicant the state of the application instead of the company's s
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
-test('shows the sources to a driver whom a company has accepted in the meantime, or an error if the company is unknown', async () => {
+test("shows an error if the driver's company fails to load, and the sources once a reload shows that a company has accepted the driver", async () => {
   store.userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   const menus = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
   let answer: object = { success: false, msg: '系统维护中' };
@@ -147,7 +147,7 @@ test('shows the sources to a driver whom a company has accepted in the meantime,
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
-test('shows the sources of another company of the driver; a driver without a company is asked to join one', async () => {
+test("shows the sources of another of the driver's companies; a driver without a company is asked to join one", async () => {
   const { lists, unmount } = open();
   await screen.findAllByText('立即抢单');
   act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E2', entName: '滇西恒通' }));
@@ -170,7 +170,8 @@ test('shows the sources of another company of the driver; a driver without a com
   open({ [paths.fleet.checkApply]: { data: { state: 2 } }, [paths.user.listDispatchEnterprise]: { data: [] } }, '');
   expect(screen.getByText('加入企业')).toBeTruthy();
   expect(lists()).toHaveLength(asked);
-  // The same applies if the driver still has to submit documents, but the company to submit them to is unknown.
+  // Drivers who still have to submit documents are also asked to join a company if it is unknown which company needs
+  // the documents.
   await act(store.userStore.getApplyEnterpriseStatus);
   expect(screen.getByText('加入企业')).toBeTruthy();
 });

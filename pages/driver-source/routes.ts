@@ -6,7 +6,7 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     /** `isTab` is set by the home page that shows the hall as a tab. */
     DriverSourceMain: { isTab?: boolean };
-    /** A message contains only the `id`. */
+    /** If the page is opened from a message, only `id` is set. */
     DriverSourceDetail: { id?: string; item?: SourceRecord };
     SubmitCar: { itemSource: SourceRecord; startAddress: string; endAddress: string };
     SwitchCompany: NoParams;

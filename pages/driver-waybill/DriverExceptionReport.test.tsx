@@ -89,7 +89,7 @@ test('does not require a place, and shows a message if there are no exception ty
   await screen.findByText('请选择异常类型');
 });
 
-test('the page of a report takes the type and place from the row that was tapped', async () => {
+test('the page of a report shows the type and place from the list row that was tapped', async () => {
   const row = { id: '9', abnormalType: '车辆故障', addressDetails: '服务区', createTime: '2026-12-23 08:10:00' };
   platform({
     [lists.supply.pageReport.url]: { data: { list: [row] } },

@@ -48,7 +48,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const [isChoosing, setChoosing] = useState(false);
   const [time, setTime] = useState('');
   const [details, setDetails] = useState<Details>({ reason: '', pictures: [], videos: [] });
-  // The position when the driver starts to fill in the form, not when they have finished it.
+  // The driver's position when they start to fill in the form, not when they submit it.
   const place = useRef<ReturnType<typeof locate>>(undefined);
   useEffect(() => {
     place.current = locate('latitude');

@@ -26,7 +26,7 @@ export type Settlement = {
 
 const red = (text: string, isSet = true) => <Text style={[styles.value, isSet && styles.red]}>{text}</Text>;
 
-/** Shows what the driver earns with a finished waybill, item by item, as calculated by the platform. */
+/** Shows what the driver earns for a finished waybill, item by item, as calculated by the platform. */
 export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderSettlementDetail'>) {
   const { details } = route.params;
   const { unitName } = useUnits();

@@ -12,8 +12,8 @@ const list = lists.supply.pageDriverWaybill.url;
 
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
-test('filters the list by state and review, and opens a report form only once the platform says what has to be reported', async () => {
-  // The driver's company has reported the loading in the meantime.
+test('filters the list by waybill state and review state, and opens a report form only once the platform says what has to be reported', async () => {
+  // The driver's company has already reported the loading.
   const guideData = { id: 'G1', loadingStatus: 2 };
   const guides: object[] = [
     { success: false, msg: '运单已作废' },
@@ -68,7 +68,7 @@ test("reports an exception from the settlement page, although the settlement dat
   ]);
 });
 
-test('if a report got no reply but has arrived, says so before opening the same kind of report for the next place', async () => {
+test('if a report has arrived without getting a reply, says so before opening the form for the next report of the same kind', async () => {
   platform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),

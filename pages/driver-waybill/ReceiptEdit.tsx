@@ -14,7 +14,8 @@ import { useReportChanges } from './useReports';
 type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
 /**
- * Adds what stored cards lack: the `configCode` of their items and, if only the report has it, the container number.
+ * Adds what stored cards lack: the `configCode` of their items, and the container number if it is stored only with the
+ * report.
  */
 const named = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
@@ -36,7 +37,7 @@ const sentReport = (report: ReceiptRecord): ReceiptRecord => ({
 const none: Sent = { receiptList: [] };
 const nothing = '暂无装/卸货报备';
 
-/** Shows what a driver has reported for a waybill, to correct it and send it again. */
+/** Shows the reports of a waybill, so that the user can correct them and send them again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
   const side = sideOf(routerFrom);

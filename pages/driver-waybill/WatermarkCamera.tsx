@@ -63,8 +63,8 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   }
 
   /**
-   * Passes the photos to the form if all are uploaded. If not, shows a dialog; with `leave`, the user can then also go
-   * back without the photos.
+   * Passes the photos to the form if all are uploaded. Otherwise shows a dialog. If `leave` is set, this dialog also
+   * lets the user go back without the photos.
    */
   function offer(photos: Shot[], form: string, leave?: () => unknown) {
     const late = photos.filter(({ state }) => state !== 'sent');
@@ -106,7 +106,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     if (shot) offer([shot], pageType.routerFrom);
     else tip('请先拍照');
   }
-  /** Passes the photos to the form. If it does not accept that many, it gets the latest ones. */
+  /** Passes the photos to the form. If there are more than the form accepts, passes only the latest ones. */
   function finish() {
     const photos = shots.slice(Math.max(0, shots.length - (imgsLength ?? Infinity)));
     if (photos.length < shots.length) tip(`您目前最多选择${imgsLength}张图片`);

@@ -18,7 +18,7 @@ const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
-/** Returns why the first report of a loading or unloading point cannot be sent yet. */
+/** Returns why a new loading or unloading report cannot be sent yet. */
 export function reportProblem(report: ReceiptRecord) {
   const cards = cardsOf(report);
   for (const card of cards) {
@@ -39,7 +39,7 @@ export function containerProblem(report: ReceiptRecord) {
 
 function changedProblem(report: ReceiptRecord) {
   const { details } = report;
-  // Only stored cards are checked: what was never reported is not required now.
+  // Checks only stored cards: the driver does not have to add reports that were never made.
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
@@ -50,7 +50,7 @@ function changedProblem(report: ReceiptRecord) {
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }
 
-/** Returns why corrected reports cannot be sent yet: the first thing that is missing or wrong. */
+/** Returns the first problem that prevents corrected reports from being sent. */
 export const changesProblem = (reports: readonly ReceiptRecord[]) => {
   for (const report of reports) {
     const problem = changedProblem(report);

@@ -83,7 +83,7 @@ test('uploads all photos that are taken in quick succession, and passes only the
   ]);
 });
 
-test('完成 passes the photos to the form, as many as it accepts; the driver can also leave without them', async () => {
+test('完成 passes the latest photos to the form, up to the number that it accepts; the driver can also leave without them', async () => {
   const { went, tips } = openCamera((file) =>
     file === 'photo204' ? new Error('Network Error') : { data: { localId: file } },
   );
@@ -102,7 +102,7 @@ test('完成 passes the photos to the form, as many as it accepts; the driver ca
   expect(went.at(-1)).toEqual(['back', undefined]);
 });
 
-test('keeps photos on the phone if there is no network, and sends all of them again before the form gets them', async () => {
+test('keeps photos on the phone if there is no network, and uploads all of them before passing them to the form', async () => {
   let isDown = true;
   const { went } = openCamera((file) => (isDown ? new Error('Network Error') : { data: { localId: file } }));
   for (const time of ['300', '301']) await shoot(time);
@@ -142,7 +142,7 @@ test('requests the plates again if no reply arrives, and then shows the plate on
   const answers = [new Error('Network Error'), { data: ['云A1'] }];
   const { asked } = platform({ [paths.supply.listCarNoByDriver]: () => answers.shift()! });
   show(WatermarkCamera, {});
-  // The plate is shown on its button and in the watermark.
+  // The plate is shown on the button that changes it, and in the watermark.
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(asked).toHaveLength(2);
@@ -159,7 +159,7 @@ test('shows the plate from the first reply that arrives, even if the network cam
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
 });
 
-test("the album passes only uploaded photos to the form, in the album's order and no more than the form accepts; it starts the upload of the others", async () => {
+test("the album passes only uploaded photos to the form, in the album's order and up to the form's limit, and starts to upload the waiting ones", async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
   platform({ [album]: { data: { list } } });

@@ -27,7 +27,7 @@ const items = [
 ];
 const guideData = { id: 'G1', waybillType: 1, isWeighing: 1, weightUnit: 'ton', addr: '昆明' };
 
-test('a loading report keeps everything that was entered if the platform refuses it, and is then sent complete', async () => {
+test('keeps everything in a loading report if the platform refuses it, and then sends the complete report again', async () => {
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = platform({
     ...units,
@@ -167,7 +167,7 @@ test.each([
 test.each([
   ['never arrived', false, ['系统繁忙', '提交成功'], '48.62'],
   ['arrived', true, ['系统繁忙'], '84.62'],
-])('keeps a corrected report as typed until it is known that the first one %s', async (...given) => {
+])('keeps the corrected weight in the form until it is known that the first report %s', async (...given) => {
   const [, hasArrived, told, weight] = given;
   const sent: object[] = [];
   let due: object = { success: false, msg: '系统繁忙' };
@@ -211,7 +211,7 @@ test.each([
 test.each([
   ['is refused', { success: false, msg: '该报备已提交' }, '该报备已提交'],
   ['gets lost', new Error('lost'), '网络异常，暂未收到处理结果'],
-])('if the second attempt %s, the first one may still have arrived, with its own weight', async (...given) => {
+])('finds out that the first report has arrived, even if a second attempt with another weight %s', async (...given) => {
   const [, answer, told] = given;
   const replies: object[] = [new Error('lost'), answer];
   const due = [{ data: { id: '71' } }, { data: null }];
@@ -239,7 +239,7 @@ test.each([
   await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
 });
 
-test('shows a plain success if an unchanged report has arrived although its reply was lost', async () => {
+test('shows a plain success message if an unchanged report has arrived although its reply was lost', async () => {
   let isAway = false;
   const lost = new Error('Network Error');
   const { changes } = platform({
@@ -271,7 +271,7 @@ test('shows a plain success if an unchanged report has arrived although its repl
   expect(changes).toHaveLength(1);
 });
 
-test('sends nothing if an unknown page has opened the report', async () => {
+test('sends nothing if the form was opened from an unknown page', async () => {
   const { asked } = platform(units);
   const guide = { id: 'G1', waybillType: 3 };
   const routerFrom = 'NewList' as never;
@@ -281,7 +281,7 @@ test('sends nothing if an unknown page has opened the report', async () => {
   expect(asked.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
 });
 
-test('after the app was closed, restores what was filled in, until the platform has the report', async () => {
+test('restores what was filled in before the app was closed, until the platform has the report', async () => {
   platform({ ...units, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
   const open = (id: string) =>
     show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id }, routerFrom: 'DriverWayOrder' });
@@ -317,7 +317,7 @@ test('after the app was closed, restores what was filled in, until the platform 
   expect(screen.queryByDisplayValue('30')).toBeNull();
 });
 
-test('a photo that was taken earlier does not count as the video with the same name', async () => {
+test('a photo that was restored from a draft does not count as the required video of the same name', async () => {
   const video = { ...items[0], itemType: { code: 2, name: '视频' } };
   platform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
   const guide = { ...guideData, isWeighing: 0 };
@@ -351,7 +351,7 @@ test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
 ] as const)(
-  'a report opened from %s uses the service for that role, and returns there',
+  'a report opened from %s uses the service for the role of that page, and returns to the page',
   async (routerFrom, service, moves) => {
     const { asked, changes } = platform({ ...units, [service]: {} });
     const voucherGuide = { id: 'G2', waybillType: 4 };
@@ -415,7 +415,7 @@ test.each([
   ],
   ['a corrected report', () => show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
 ])(
-  "in %s, a container number typed while its photo is being read stays; otherwise the photo's number is used",
+  'in %s, keeps a container number that is typed while the photo is being read; otherwise uses the number from the photo',
   async (_, open) => {
     const readings: ((reply: object) => void)[] = [];
     const card = { boxNo: '1112223' };
@@ -436,7 +436,7 @@ test.each([
   },
 );
 
-test('sends rejected reports again as one list, together with what the reviewer has corrected in the meantime', async () => {
+test("sends rejected reports again as one list, including the reviewer's latest corrections", async () => {
   const card = { roughWeight: 40, tarWeight: 15, netWeight: '25.000' };
   const report = { waybillType: 3, needReceipt: 1, isWeighing: 1, weightUnit: 'ton' };
   let receiptList = [
@@ -510,7 +510,8 @@ test('shows the driver what the reviewer has corrected, and does not let the dri
   await act(async () => noteChange());
   await screen.findByDisplayValue('16');
 
-  // A net weight from the driver's gross and the reviewer's tare is new to both, so the driver has to check it first.
+  // The driver has changed the gross weight and the reviewer the tare. Neither of them has seen the resulting net
+  // weight, so the driver has to check it first.
   type('毛重', '41');
   details = [{ ...card, tarWeight: 17, netWeight: 23 }];
   await submit();
@@ -561,7 +562,7 @@ test.each([
   expect(tips).toEqual(['系统繁忙', told]);
 });
 
-test('keeps the number of pieces that a reviewer has counted if the driver changes only the tare, and changes it back', async () => {
+test('keeps the number of pieces that a reviewer has counted if the driver changes only the tare and then changes it back', async () => {
   const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };
   const { changes } = platform({

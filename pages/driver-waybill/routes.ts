@@ -5,7 +5,7 @@ import type { Opener } from '@/business/waybill';
 import type { Settlement } from './DriverOrderSettlementDetail';
 import type { ExceptionRecord, WaybillOfReport } from './exceptions';
 
-/** Params of the report form for one point of a waybill. */
+/** Params of the forms for a loading, unloading or container report. */
 type ReportParams = {
   data?: { loadingStatus?: number; waybillType?: number };
   guideData: ReceiptGuide;
@@ -30,7 +30,7 @@ declare module '@/app/navigation/routes' {
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
     DriverExceptionReport: { data: WaybillOfReport; isAboveRecords?: boolean };
     DriverExceptionReportRecord: { data: WaybillOfReport };
-    /** `item` is the row from the list. It contains more than the detail reply. */
+    /** `item` is the row from the list. It contains fields that the detail reply lacks. */
     DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
   }
 }

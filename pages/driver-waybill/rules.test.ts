@@ -29,7 +29,7 @@ test.each([
   [{ ...ordinary, details: [unproved] }, '毛重必传'],
   [{ ...ordinary, details: [{ ...unproved, ...weights }] }, '请上传图片或视频'],
   [{ ...ordinary, details: [weights] }, undefined],
-])('the check of a first report %j returns "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
+])('the check of a new report %j returns "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
 
 test.each([
   [

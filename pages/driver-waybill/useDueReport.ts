@@ -45,8 +45,8 @@ const reporters: Record<Side, Reporter> = {
 };
 
 /**
- * Handles the report that is due at one point. Saves a draft on the phone while the user fills it in, and makes sure
- * that the platform gets the report only once.
+ * Manages the report that is due. Saves a draft on the phone while the user fills it in, and makes sure that the
+ * platform gets the report only once.
  */
 export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom } = params;

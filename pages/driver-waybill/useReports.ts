@@ -48,8 +48,8 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   }
 
   /**
-   * Reads the container number from a photo. The number is set on the card that has this photo by then, even if the
-   * card has moved. A number that was typed in the meantime stays.
+   * Reads the container number from a photo. When the reply arrives, the number is set on the card that has this photo
+   * then, because the card may have moved. A number that was typed in the meantime is kept.
    */
   async function readNumber(report: number, fileUrl: string, before: ReceiptCard['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
@@ -81,7 +81,7 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
       const withKnown = (item: AnnexItem) => {
         const known = former?.find((one) => one.itemName === item.itemName && kindOf(one) === kindOf(item));
-        // Without a network, only the phone's own copies can be shown.
+        // Keeps the phone's own copies, because only those can be shown without a network.
         return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
       };
       return { ...card, annexBusinessRelationList: items.map(withKnown) };

@@ -53,7 +53,8 @@ export function useShots() {
   }
 
   /**
-   * Updates the photos that the app has sent in the meantime. The app sends saved photos as soon as there is a network.
+   * Updates the state of photos that the app has uploaded in the background, which it does as soon as there is a
+   * network.
    */
   async function look() {
     const waiting = await keptPhotos().catch(() => undefined);

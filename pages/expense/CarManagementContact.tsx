@@ -13,7 +13,7 @@ const source = {
   keyProps: 'transportId',
 } as const;
 
-/** Lets the reviewer of a cost select the waybill that it belongs to, from the waybills of a vehicle. */
+/** Lets the reviewer link a cost to one of a vehicle's waybills. */
 export function CarManagementContact({ route }: ScreenProps<'CarManagementContact'>) {
   const [typed, setTyped] = useState(route.params.carNo ?? '');
   const carNo = useDebouncedValue(typed).trim();

@@ -15,8 +15,8 @@ type Search = { carNo: string; days: Days; types: Value[]; states: Value[] };
 const everything: Search = { carNo: '', days: { startTime: '', endTime: '' }, types: [], states: [] };
 
 /**
- * Loads the cost types by which the list of each tab can be filtered. There is one request per tab, because a type may
- * not say which kind it belongs to.
+ * Loads the cost types that the filter offers in each tab. There is one request per tab, because a type may not say
+ * which kind of cost it belongs to.
  */
 async function askTypes() {
   const replies = await Promise.all(
@@ -43,8 +43,8 @@ export function CarManagementExpenseAudit() {
 
   const at = auditTabs.indexOf(tab);
   /**
-   * Loads the types into `known`, from where the filter takes them. If they were returned to the filter, it would also
-   * show them in a tab whose own types are still missing.
+   * Stores the types in `known` instead of returning them to the filter. The filter would also show returned types in a
+   * tab whose own types have not loaded.
    */
   async function loadTypes() {
     const types = await askTypes();

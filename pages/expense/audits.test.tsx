@@ -55,7 +55,7 @@ test("refuses an expense only with a reason, and approves it with the reviewer's
   await waitFor(() => expect(tips.at(-1)).toBe('司机已撤销'));
   expect(changes.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
 
-  // Another cost type requires other attachments. Back at the first type, the driver's photo is there again.
+  // Another cost type requires other attachments. Changing back to the first type restores the driver's photo.
   fireEvent.change(amount, { target: { value: '75' } });
   for (const [type, item] of [
     ['停车费', '小票'],
@@ -82,7 +82,7 @@ test("refuses an expense only with a reason, and approves it with the reviewer's
   listener.remove();
 });
 
-test("filters the costs of each tab by the tab's own types, unless the platform refuses to return those", async () => {
+test("each tab's filter offers only the cost types of that tab, or a retry button if the platform refuses to return them", async () => {
   const typesOf: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
   const { asked } = platform({
     [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => {
@@ -236,7 +236,7 @@ test('selects the only card of a fuel label, removes it with the label, and rest
   await screen.findByText('7001');
 });
 
-test('approves a refuelling only with a card of its own vehicle, and only after the card has loaded', async () => {
+test('approves a refuelling only with a card of the same vehicle, and only after the card has loaded', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

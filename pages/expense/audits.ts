@@ -16,8 +16,8 @@ type Asked = { carNo: string; time1: string; time2: string; types: Value[]; stat
 type Totals = Record<string, Value | undefined>;
 
 /**
- * One service stores the costs of fuel and urea, another stores all other costs. They expect the same data in different
- * forms.
+ * One service stores the costs of fuel and urea, another stores all other costs. Their requests and replies have
+ * different formats.
  */
 export const auditLists = {
   expense: {
@@ -48,7 +48,7 @@ export const auditLists = {
 } as const;
 
 const choices: Record<string, [string, string]> = { whetherReimburse: ['报销', '不报销'], isFull: ['满', '不满'] };
-/** Returns a yes (1) or no (2) in the form in which the services store it. */
+/** Returns a yes (1) or no (2) in the format of the services. */
 export const choiceOf = (field: 'whetherReimburse' | 'isFull', code: number) => ({
   code,
   name: choices[field][code - 1],
@@ -62,7 +62,10 @@ export const unlinked = { transportNo: '', relaType: { code: 2, name: '', val: 2
 export const linkOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
   transportNo && ((relaType?.code ?? 1) === 1 ? transportNo : (costWaybillGroupId ?? transportNo));
 
-/** Fields that belong together when two people correct an approved cost at the same time. */
+/**
+ * Fields that only make sense together. They are merged as a group if two people correct an approved cost at the same
+ * time.
+ */
 export const costGroups = [
   ['costTypeId', 'typeName', 'annexBusinessRelationList', 'labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
   ['labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
@@ -73,7 +76,10 @@ export const costGroups = [
 
 const isMissing = (value: unknown) => !value || Number(value) === 0;
 
-/** Returns the first fact that the review still lacks. It is checked before the attachments. */
+/**
+ * Returns the error message for the first missing fact about the cost. The form checks these facts before the
+ * attachments.
+ */
 export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.code)) {
   const facts: [unknown, string | false][] = [
     [record.carNo, '请选择车牌号'],
@@ -86,7 +92,7 @@ export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.cod
   ];
   return facts.find(([value, text]) => text && isMissing(value))?.[1] || undefined;
 }
-/** Returns the first of the reviewer's own entries that is missing. */
+/** Returns the error message for the first missing field that only the reviewer fills in. */
 export function missingAnswer(record: CostRecord, isFuelRecord = isFuel(record.code)) {
   if (isFuelRecord && !record.mileage) return '请填写里程';
   if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';

@@ -72,7 +72,7 @@ export const reviewOptions = Object.entries(reviewStates).map(([code, state]) =>
   val: Number(code),
 }));
 
-/** Formats an amount or a count. Missing values and zeros look the same. */
+/** Formats an amount or a count. Missing values and zeros are shown as a dash. */
 export const figure = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
 
 const day = 'YYYY-MM-DD';

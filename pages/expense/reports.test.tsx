@@ -148,7 +148,7 @@ test('submits a refused report again with its earlier content', async () => {
   });
 });
 
-test('filters the records by days, and with the filter also by state; selecting other days removes the state', async () => {
+test('filters the records by days and by state; selecting a range of days with a tab clears the state filter', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
   const { asked } = platform({
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },

@@ -38,7 +38,10 @@ export function openReport(data: CostType) {
 
 export const recordsOf = (kind?: string) => ({ pageType: isFuel(kind) ? 2 : 1, pageCode: kind });
 
-/** How to return to some of the pages that open a report. After reports from other pages, the app shows the records. */
+/**
+ * How to return to the page that opened the report form. For pages that are not listed here, the app shows the records
+ * instead.
+ */
 const origins: Record<string, (() => unknown) | undefined> = {
   MessageCenterList: goBack,
   QvyhSriverShellOrder: () => goTo('QvyhSriverShellOrder'), // sic
@@ -47,8 +50,8 @@ const origins: Record<string, (() => unknown) | undefined> = {
 };
 
 /**
- * Params for the records page. The list starts with the day of the cost: drivers who cannot find their report there
- * would send it again.
+ * Params for the records page. The list includes the day of the cost, because drivers who do not find their report
+ * there would send it again.
  */
 const recordsSince = (kind?: string, costTime = '') => ({ ...recordsOf(kind), since: costTime.slice(0, 10) });
 

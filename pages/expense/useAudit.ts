@@ -20,8 +20,8 @@ function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: 
 }
 
 /**
- * Whether two versions of a refuelling are paid with the same card. A card belongs to a vehicle and to the label of a
- * cost type.
+ * Whether a card that fits one version of a refuelling also fits the other. A card belongs to a vehicle and to the
+ * label of a cost type.
  */
 const shareCard = (one: CostRecord, other: CostRecord) =>
   (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => one[field] === other[field]);

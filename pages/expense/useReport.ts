@@ -26,7 +26,7 @@ function startOf({ oilInfo = {} }: ReportParams, { record }: ReportStart, isFuel
 
 type ReportOptions = { isFuelForm: boolean; needsMileage: boolean };
 
-/** Holds a cost while the driver fills it in, and submits it. */
+/** Manages the form in which a driver reports a cost. */
 export function useReport(params: ReportParams, start: ReportStart, { isFuelForm, needsMileage }: ReportOptions) {
   const { data: type = {}, oilInfo = {} } = params;
   const { record } = start;
@@ -37,7 +37,8 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelForm || !uploadTime) return;
-      // Photos of a refuelling show where and when it was. Albums may have the time as 2026年12月22日  08:00:00.
+      // Takes the time and place of a refuelling from its photo. Photos from the album may have the time as
+      // 2026年12月22日  08:00:00.
       const costTime = uploadTime.replace(/[年月]/g, '-').replace(/日\s*/, ' ');
       change({ costTime, costAddress: address });
     },
@@ -47,7 +48,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     place.current = locate('latitude');
   }, []);
   const openedAt = useRef(values.costTime);
-  // If the driver had only opened the form, it takes the current time and place.
+  // If the driver returns to the app and the form is still empty, updates its time and place.
   useOnReturn(() => {
     const { money, oilCount, costTime } = values;
     if (record || money || oilCount || costTime !== openedAt.current || items.some(({ fileUrl }) => fileUrl)) return;

@@ -26,7 +26,7 @@ const sections = {
   isDelete: { title: '车辆状态', options: operationStates, preset: [1] },
 } as const;
 
-/** Part of the platform's notice if the vehicle can be deleted. Any other notice says why it can't. */
+/** The platform's notice contains this text if the vehicle can be deleted. Any other notice says why it can't. */
 const mayDelete = '确定删除';
 
 /** Lists the company's vehicles, with the actions that a car manager needs. */

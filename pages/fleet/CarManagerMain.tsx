@@ -40,7 +40,8 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
       />
       <CarManagerMenu />
       <FleetVehicleFilter
-        // A tap outside the panel also asks to hide the whole filter. It has to stay, because it contains the list.
+        // A tap outside the panel also tries to hide the whole filter. The filter has to stay, because it contains the
+        // list.
         isFilterShow
         isFilterSelectShow={fields.isFilterSelectShow}
         type={fields.type}

@@ -22,7 +22,10 @@ function Licences({ id, vehicle }: SubmittedProps) {
   const [car, setCar] = useState(() => numbersOf(carLicense));
   const [trailer, setTrailer] = useState(() => numbersOf(tcarLicense));
   const { look, viewer } = usePhotoViewer();
-  /** Runs `decide` if the manager has seen the latest licences. Otherwise shows these first. */
+  /**
+   * Runs `decide` if the manager has seen the latest licences. Otherwise shows the latest ones, and asks the manager to
+   * check them.
+   */
   function whenRead(decide: () => unknown) {
     if (licencesOf(vehicle) === licencesOf(read)) return decide();
     const numbers = (now: typeof vehicle.carLicense, first: typeof now, mine: typeof car) =>

@@ -44,7 +44,7 @@ test('passes the corrected numbers to the approval page with the rest of the rec
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 
-test('requires only the plate of a trailer that was submitted without any other number', async () => {
+test('requires only the plate of a trailer that was submitted without a VIN', async () => {
   const vehicle = { carLicense: { vin: 'V1', plateNo: '云A1' }, tcarLicense: { plateNo: '云A2挂' } };
   platform({ [paths.fleet.getCarInfo]: { data: vehicle } });
   const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
@@ -64,7 +64,7 @@ test.each([
   expect(missingNumber({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(missing);
 });
 
-test('licences that were renewed in the meantime have to be checked again before the approval; corrections are kept', async () => {
+test("licences that were renewed in the meantime have to be checked again before the approval; the manager's corrections are kept", async () => {
   let carLicense = { vin: 'V1', plateNo: '云A1', frontPhotoId: 'old' };
   const { asked } = platform({ [paths.fleet.getCarInfo]: () => ({ data: { carLicense } }) });
   const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
@@ -108,7 +108,7 @@ test.each([
   ['CarManagerDriverReviewList', 'refuse', {}],
   ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
 ] as const)(
-  'refusing an application from %s needs a reason and returns to that list; if no reply arrives, a dialog leads there',
+  'refusing an application from %s requires a reason and returns to that list; if no reply arrives, a dialog offers to open the list',
   async (routeFrom, method, more) => {
     let reply: object = new Error('Network Error');
     const { asked } = platform({ [paths.fleet[method]]: () => reply });

@@ -1,13 +1,13 @@
 import { type FleetVehicle, type Mark, tractor } from './fleet';
 
-/** Returns which parameter is still missing before the vehicle can be saved; empty if none is. */
+/** Returns the error message for the first missing parameter. Empty if the vehicle can be saved. */
 export function missingIn({ carTypes, trailerType, vehicleLength }: FleetVehicle) {
   if (carTypes?.code === tractor) return '';
   if (!trailerType) return '请选择车辆运输类型';
   return vehicleLength ? '' : '请选择车长';
 }
 
-/** Adds a list of the codes of the vehicle's marks, which the form changes. */
+/** Adds `chosen` to a vehicle: the codes of its marks, which the user can change in the form. */
 export const configured = (vehicle: FleetVehicle) => ({
   ...vehicle,
   chosen: (vehicle.bizCodeToName ?? []).flatMap((mark) => mark?.bizCode || []),

@@ -138,7 +138,7 @@ test('updating one document of a driver keeps the documents that others have ren
   });
 });
 
-test('keeps the favourite after the filter was closed, even with groups that the platform no longer has', async () => {
+test('keeps the favourite selection after the filter was closed, even if the platform no longer has the selected group', async () => {
   platform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
   const searched: unknown[] = [];
   const Page = () => (

@@ -62,7 +62,7 @@ export const operationStates = [
 export const isTrailer = ({ carTypes }: FleetVehicle) => carTypes?.code === trailer;
 /** Returns the vehicle's own plate. For a trailer this is `trailerNo`, if it has one. */
 export const plateOf = (vehicle: FleetVehicle) => (isTrailer(vehicle) && vehicle.trailerNo) || vehicle.carNo || '';
-/** Returns the plate by which the vehicle list shows and finds a vehicle. */
+/** Returns the plate that the vehicle list shows and searches. */
 export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf(vehicle);
 
 /**
@@ -85,6 +85,6 @@ export function videoOf({ deviceStatus, ...vehicle }: FleetVehicle): { problem: 
   return { ids: online.filter(Boolean).join(',') };
 }
 
-/** The data of a reply to a change. The platform may add a notice for the user. */
+/** The data in the reply to a change. The platform may add a notice for the user. */
 export type Noticed = { notice?: string } | null;
 export const noticeOf = (reply: ServerReply<Noticed>) => (reply.success && reply.data?.notice) || '';

@@ -11,9 +11,9 @@ export type Policy = {
   endDate?: string;
   status?: number | string | null;
   vin?: string;
-  /** The VIN, in the field that the application for a new policy reads. */
+  /** The VIN again, in the field that the application for a new policy reads. */
   vehicleNo?: string;
-  /** The plate of the insured vehicle, which that application also reads. */
+  /** The plate of the insured vehicle, for the application for a new policy. */
   carNo?: string;
 };
 

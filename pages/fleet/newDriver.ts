@@ -5,7 +5,9 @@ import type { DriverPhotoKey } from '@/business/certificates';
 export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
 type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;
 
-/** The data that the platform reads from an identity card, still empty. It is sent when the driver is added. */
+/**
+ * The identity of a new driver before the platform has read the identity card. Fields that stay empty are sent, too.
+ */
 export const unknownIdentity = {
   citizenIdNumber: '',
   name: '',

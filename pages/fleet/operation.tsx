@@ -25,7 +25,7 @@ export const question = (...parts: string[]) => (
   </Text>
 );
 
-/** Ends the operation of a vehicle or a driver for the company, after the manager has confirmed it. */
+/** Ends a vehicle's or a driver's work for the company after the manager has confirmed it. */
 export function endOperation(name: string, end: Ask) {
   async function run() {
     const reply = await end();

@@ -38,7 +38,7 @@ declare module '@/app/navigation/routes' {
     CarManagerDriverReviewList: NoParams;
     CarManagerDriverReviewDetail: { id: string };
     CarManagerDriverReviewSuccess: { id: string };
-    /** Refuses a driver or a vehicle, depending on `routeFrom`, the list that it returns to. */
+    /** `routeFrom` is the list to return to. It also determines whether a driver or a vehicle is refused. */
     CarManagerDriverReviewRefuse: { id: string; routeFrom: AuditListRoute };
   }
 }

@@ -45,7 +45,7 @@ export function CarManagerHistoricalWaybillServer({
         resetApplies
         onPlaces={setPlaces}
         onFilter={({ statusList, period, orderMode = '', goodsName = '' }) => {
-          // A period with only one of its two dates does not count.
+          // Ignores a period if only one of its two dates is set.
           const isWhole = period.startTime && period.endTime;
           const { startTime, endTime } = wholeDays(isWhole ? period : { startTime: '', endTime: '' });
           setAsked({ time1: startTime, time2: endTime, statusList, orderMode, goodsName });

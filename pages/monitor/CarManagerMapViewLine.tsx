@@ -14,7 +14,7 @@ import { daySpan, daysSpan, wholeTrack } from './track';
 const days = ['今天', '昨天', '前天'];
 const short = (time: string) => dayjs(time).format('MM.DD');
 
-/** Plays back the track of a vehicle: for today, another day or a span of up to a week, or for one waybill. */
+/** Plays back the track of a vehicle for one day or a time span of up to a week, or for one waybill. */
 export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarManagerMapViewLine'>) {
   const { carNo, transportId } = params;
   useToday();
@@ -57,7 +57,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
       {isShowTimeSelect ? (
         <TrackTimeRangePicker
           kind="days"
-          // Without the times of day, which only the request needs.
+          // The picker needs only the dates. The times of day are for the request.
           startDate={span.startDate.slice(0, 10)}
           endDate={span.endDate.slice(0, 10)}
           onChange={() => setIsShowTimeSelect(false)}

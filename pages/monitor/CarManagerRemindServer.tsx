@@ -11,7 +11,9 @@ import { PlateList } from './parts/PlateList';
 type Expiring = {
   carNO?: string; // sic
   carId: string;
-  /** 1 if the licence has expired. Otherwise it will expire soon. `road` says the same about the transport permit. */
+  /**
+   * 1 if the licence has expired. Otherwise it will expire soon. `road` has the same meaning for the transport permit.
+   */
   license?: number;
   inspectionResultEffectiveUntil?: string;
   road?: number;

@@ -167,7 +167,7 @@ test.each([
   expect(tips).not.toContain('操作成功');
 });
 
-test('plays a track of two points, but not of one; requests the track of a waybill by its id, with times to the minute', async () => {
+test('plays a track with two points, but not with only one; requests the track of a waybill by its id, with times to the minute', async () => {
   const point = (hour: number) => ({
     acquisitionTime: `2026-12-22 0${hour}:00:00`,
     location: { latitude: 25, longitude: 94 + hour },
@@ -200,7 +200,7 @@ test('plays a track of two points, but not of one; requests the track of a waybi
   await screen.findByLabelText('暂停');
 });
 
-test('shows a retry button for a day that did not load, not an empty track; does not show 0 stops if they did not load', async () => {
+test('shows a retry button instead of an empty track if a day fails to load; does not show 0 stops if the stops fail to load', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({
     [paths.supply.queryDailyByCarNo]: () => answer,
@@ -251,7 +251,7 @@ test('updates licence and permit one after the other; if the licence is refused,
   await waitFor(() => expect(tips).toEqual(['行驶证不清晰']));
   expect(changes).toHaveLength(1);
   licence = { data: null };
-  // Somebody else updates a page in the meantime.
+  // In the meantime, somebody else updates one page of the licence.
   known = { ...imgData, licensefrontPhotoId: 'newer' };
   const before = asked.length;
   act(noteChange);
@@ -260,7 +260,7 @@ test('updates licence and permit one after the other; if the licence is refused,
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
-  // Pages without a new photo are sent back unchanged.
+  // Pages of a document without a new photo are sent back unchanged.
   expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...known, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });

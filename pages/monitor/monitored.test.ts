@@ -8,7 +8,7 @@ test.each([
   [1439, '停24小时以内'],
   [1440, '停1天以内'],
   [2880, '停2天以内'],
-])('a vehicle that has stood still for %s minutes: %s', (minutes, text) => {
+])('for a vehicle that stopped %s minutes ago, shows "%s"', (minutes, text) => {
   expect(standingText(minutes)).toBe(text);
 });
 

@@ -68,8 +68,8 @@ export const drawable = (record: MonitorRecord): MonitorRecord => ({
 const headings = ['北', '东北', '东', '东南', '南', '西南', '西', '西北'];
 
 /**
- * Returns the name of a direction in degrees. All directions between two main ones get the same name, such as 东北 for 1
- * to 89.
+ * Returns the Chinese name of a direction in degrees. All directions between two cardinal ones have the same name, such
+ * as 东北 for 1 to 89.
  */
 export function headingOf(degrees?: number) {
   if (degrees === undefined || !(degrees >= 0 && degrees < 360)) return '';

@@ -8,7 +8,7 @@ import {
 
 /** Which documents of a vehicle are updated. */
 export type PaperKind = 'driving' | 'transport' | 'both';
-/** The photos as the platform stores them, together with some fields of its own. */
+/** The photos as the platform stores them, with some additional fields. */
 export type Pictures = VehiclePictures & {
   carId?: string;
   license?: number;
@@ -39,7 +39,7 @@ const permitDemands: Demands = [
 export const hasLicence = (kind: PaperKind) => kind === 'driving' || kind === 'both';
 export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === 'both';
 
-/** Returns the error message for the first page without a photo. */
+/** Returns the error message for the first page of a document without a photo. */
 export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
   const pictures = picturesOf(photos, 1);
   const demands = [...(hasLicence(kind) ? licenceDemands : []), ...(hasPermit(kind) ? permitDemands : [])];

@@ -1,6 +1,6 @@
 export type ServerParam = 'openLocation' | 'carState' | 'type' | 'operationRela';
 export type Choice = { name: string; val: number | '' };
-/** The selected option of each group. A group without one does not filter the list. */
+/** The selected option of each group. A group without a selected option does not filter the list. */
 export type Choices = Partial<Record<ServerParam, Choice>>;
 
 const all: Choice = { name: '全部', val: '' };

@@ -10,8 +10,7 @@ export type MapFilter = { status: number | null; type: number | null; code: stri
 
 const isPlaced = ({ lat, lgt }: MonitoredVehicle) => Boolean(Number(lat) && Number(lgt));
 /**
- * A vehicle that only reports an address is not on the map. It still counts as located, because its device is not
- * faulty.
+ * A vehicle that reports only an address is not shown on the map. It still counts as located, because its device works.
  */
 const isLocated = (vehicle: MonitoredVehicle) => isPlaced(vehicle) || Boolean(vehicle.address);
 

@@ -17,8 +17,8 @@ const toMinute = ({ startDate, endDate }: Span): Span => ({
 });
 
 /**
- * The platform has separate services for the tracks of vehicles and of waybills. Those of waybills are requested
- * without seconds.
+ * The platform has separate services for the tracks of vehicles and of waybills. Requests for the track of a waybill
+ * contain times without seconds.
  */
 const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
   transportId

@@ -15,7 +15,7 @@ import { tenThousands, type TruckGoods } from './truckGoods';
 type Account = { name?: string | null; wholeMobile?: string | null };
 
 const unanswered = '网络异常，您的信息可能已经提交。如未接到工作人员来电，可再次提交。';
-/** The type of orders in which a user asks for a call about a truck. */
+/** The order type for users who want to be called about a truck. */
 const orderType = '6';
 
 function tellFailure({ msg }: ServerReply) {
@@ -23,7 +23,7 @@ function tellFailure({ msg }: ServerReply) {
   messageBox({ text: '登录已失效，请重新登录', okText: '去登录', okFn: () => goTo('LoginView'), cancelText: '取消' });
 }
 
-/** The page where a user who is interested in a truck of the mall leaves a name and phone number. */
+/** The page where a user who is interested in a truck in the mall leaves a name and phone number. */
 export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   const { goodsId, otherParam } = route.params;
   const { data: truck, failed, run } = useServerData(() => api.truck.getGoodsCarInfo<TruckGoods>({ goodsId }), goodsId);
@@ -36,7 +36,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
       if (!reply.success || !reply.data) return;
       const known = reply.data;
       setAccount(known);
-      // The user may already have typed what the account doesn't contain.
+      // Keeps what the user has already typed if the account does not contain it.
       setName((typed) => known.name || typed);
       setTel((typed) => known.wholeMobile || typed);
     });

@@ -13,7 +13,7 @@ import type { TruckGoods } from './truckGoods';
 
 const tabs = ['综述', '配置', '图片', '经销商'].map((tab, type) => ({ tab, type }));
 
-/** Shows a truck of the mall. Interested users can leave their phone number. */
+/** Shows a truck in the mall. Interested users can leave their phone number. */
 export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
   const { id, categoryId } = route.params.data;
   const [status, setStatus] = useState(0);

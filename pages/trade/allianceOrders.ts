@@ -37,7 +37,7 @@ export type AllianceOrder = {
   businessNo: string;
   verificationCode?: string;
   status: number;
-  /** 1 the buyer only gets the money back, 2 the goods are returned as well, 0 or null no refund. */
+  /** 1 = refund only, 2 = refund after the goods are returned, 0 or null = no refund. */
   refundType?: number | null;
   refundStatus?: number | null;
   selfAddressDetail?: string;

@@ -26,7 +26,7 @@ export type Consignment = {
 /** An entry of the platform's dictionaries. */
 export type DictEntry = { code: number | string; name: string };
 
-/** The two values of `fromType`: who looks at the trucks for sale. */
+/** The values of `fromType`: whether the user sells trucks or buys them. */
 export const seller = 1;
 export const buyer = 2;
 

@@ -11,7 +11,7 @@ const form = { carType: 1, brand: noBrand, licensingTime: '2020-05-18', mileage:
 const typed = (names: string[], levels = noBrand) =>
   levels.map((level, at) => ({ ...level, inputName: names[at] ?? '' }));
 
-test('selects brand, series and year one after the other, and takes them back one by one', () => {
+test('selects brand, series and year one after the other, and undoes the selections one by one', () => {
   const brand = choose(noBrand, tree[1], 1);
   const series = choose(brand, nodesFor(tree, brand)[0], 0);
   const year = choose(series, nodesFor(tree, series)[0], 0);

@@ -38,7 +38,7 @@ export function choose(levels: readonly BrandLevel[], { id, name }: BrandNode, t
   return levels.map((one, at) => (at === next ? { ...one, id, name, tagIndex } : one));
 }
 
-/** Takes back the last selection. */
+/** Undoes the last selection. */
 export function stepBack(levels: readonly BrandLevel[]) {
   const last = chosenOf(levels).length - 1;
   return levels.map((one, at) => (at >= last ? noBrand[at] : one));

@@ -51,7 +51,7 @@ export function useMerchants(onTake: () => void) {
     // A pending reply with the last selected merchant is outdated now.
     replies.forget('last');
     if (reply.success) return take(one);
-    // If no reply arrived, nobody knows which merchant the platform uses now.
+    // If no reply arrived, it is unknown which merchant the platform uses now.
     setMerchant(none);
   }
 
@@ -65,7 +65,7 @@ export function useMerchants(onTake: () => void) {
       pickerData: names,
       selectedValue: [chosen.allianName || names[0]],
       pickerRowHeight: 40,
-      // One change at a time, because page and platform have to use the same merchant.
+      // Allows only one change at a time, because page and platform have to use the same merchant.
       onPickerConfirm: (_, [position]) => withPageLock(() => change(all[position])),
     });
     Picker.show();
@@ -81,7 +81,7 @@ export function useMerchants(onTake: () => void) {
     const last = await replies.reply('last', allianceOrderApi.chooseAlliance<string | number | null>());
     if (!last) return;
     if (!last.success) return setIsLost(true);
-    // The reply is a bare id. Only ids in a named field are converted to strings.
+    // The reply is a plain id, which may be a number: only ids in named fields are converted to strings.
     const known = all.find(({ id }) => id === String(last.data ?? ''));
     if (known) await take(known);
     else ask(all, none);

@@ -80,7 +80,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
       { carNo, carId },
       ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
     ])
-    // The platform returns a vehicle once for each company for which the driver drives it, but it is listed only once.
+    // The platform returns a vehicle once for each company that the driver drives it for. This page lists it only once.
     .filter(({ carNo }, at, all) => all.findIndex((one) => one.carNo === carNo) === at);
   const vehicle = chosen ?? plates.at(0);
 

@@ -83,7 +83,7 @@ test('submits a check with its values, asks for what is required, and keeps the 
   });
 });
 
-test('adds earlier watermark photos of the vehicle to the item for which the album was opened', async () => {
+test('adds earlier watermark photos of the vehicle to the item that the album was opened for', async () => {
   const pictures = (id: string, fileUploadRoad: number) => ({
     id,
     itemName: id,

@@ -1,7 +1,8 @@
 import type { Amount } from '@/app/utils';
 
 /**
- * Formats an amount with two decimals, from 10,000 on in units of 10,000 (万). `signed` does the same for large losses.
+ * Formats an amount with two decimals. Amounts of 10,000 or more are shown in units of 10,000 (万). With `signed`, this
+ * also applies to losses.
  */
 export function shortAmount(value?: Amount, signed = false): { text: string; unit: '' | '万' } {
   if (value === undefined || value === null || value === '') return { text: '', unit: '' };

@@ -98,7 +98,7 @@ test('the cost of a trip is the sum of its records of all kinds', async () => {
   screen.getByText('无记录');
 });
 
-test('if one kind of cost is refused, shows the others and the reason once; if a refetch gets no reply, the old costs stay', async () => {
+test('if the platform refuses one kind of cost, shows the others, and the reason only once; keeps the old costs if a refetch gets no reply', async () => {
   let oil: object = { data: [{ list: [{ money: 80 }] }] };
   const { asked } = platform({
     [paths.fleet.listGroupOilDetails]: ({ parentCode }) => {
@@ -118,6 +118,6 @@ test('if one kind of cost is refused, shows the others and the reason once; if a
   screen.getByText('合计金额(元)：80');
   expect(tips).toEqual(['无权查看工资']);
   fireEvent.click(screen.getByText('司机工资'));
-  // Once in the toast, and once on the page, where it stays after the toast has disappeared.
+  // The message is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('无权查看工资')).toHaveLength(2);
 });

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, QVHeader, Text } from '@/common';
 import { Picture } from '@/images';
 
-/** Asks the signer to turn the phone, because a name needs its longer side. */
+/** Asks the signer to turn the phone sideways, so that there is enough room for their name. */
 export const AutographLandscapeHint = ({ setShowAutograph }: { setShowAutograph: () => void }) => (
   <View style={styles.page}>
     <QVHeader style={styles.header} />

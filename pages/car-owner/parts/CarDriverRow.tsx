@@ -13,7 +13,7 @@ type CarDriverRowProps = {
   onChoose: () => void;
 };
 
-/** Shows who drives in one seat of a vehicle, with a button to select somebody else. */
+/** Shows the main driver or the second driver of a vehicle, with a button to select somebody else. */
 export const CarDriverRow = ({ label, name, mobile, status, isLast, onChoose }: CarDriverRowProps) => (
   <Row
     label={label}

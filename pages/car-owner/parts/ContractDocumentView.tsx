@@ -45,7 +45,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
         {!address && loading ? <Loading /> : null}
         {!address && !loading ? <LoadFailed reason={fault ?? '合同内容暂时无法显示'} onRetry={run} /> : null}
       </View>
-      {/* Nobody can sign a contract that they have not been shown. */}
+      {/* The contract can be signed only after it has been displayed. */}
       {isRead || !address ? null : (
         <View style={styles.foot}>
           <WideButton text="同意并签署" disabled={drawn !== address} onClick={() => setContractSignIsShow(true)} />

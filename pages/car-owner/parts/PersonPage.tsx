@@ -41,7 +41,7 @@ const CountBox = ({ value = 0, caption }: Figure) => (
   </View>
 );
 
-/** Shows somebody with whom an owner works, with a button to call them. */
+/** Shows a driver or a cargo owner, with a button to call them. */
 export const PersonPage = ({ title, person, badge, figures, callText }: PersonPageProps) => (
   <View style={styles.page}>
     <QVHeader title={title} />

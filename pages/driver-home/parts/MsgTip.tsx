@@ -8,7 +8,7 @@ import { Icon } from '@/ui-kit';
 
 type Notice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGroup, 'groupCode'>;
 
-/** A bar on the upper edge of the card below it. It shows the cost reviews that the driver has not read yet. */
+/** Shows the cost reviews that the driver has not read yet, in a bar on top of the next card. */
 export function MsgTip({ notices }: { notices: Notice[] }) {
   const unread = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
   if (!unread.length) return null;

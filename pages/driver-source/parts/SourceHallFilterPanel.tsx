@@ -10,7 +10,7 @@ type SourceHallFilterPanelProps = {
   onChange: (change: (marks: SourceMarks) => SourceMarks) => void;
   submit: () => void;
   reset: () => void;
-  /** Closes the panel. The selected values stay, and are applied with the next "确定". */
+  /** Called to close the panel. The selected values stay, and are applied with the next "确定". */
   onClose: () => void;
 };
 

@@ -8,7 +8,10 @@ import { type AttachedFile, fileUrlOf, QVTextArea, QVVideoViewer, Upload, usePic
 export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
 type ExceptionDetailsProps = {
   details: Details;
-  /** Receives a function that changes the latest details, because photos and videos can arrive at any time. */
+  /**
+   * Called with a function that returns the changes to the latest details, because photos and videos can arrive at any
+   * time.
+   */
   onChange: (change: (now: Details) => Partial<Details>) => unknown;
 };
 

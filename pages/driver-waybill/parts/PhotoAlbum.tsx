@@ -21,13 +21,13 @@ type PhotoAlbumProps = ListSource & {
 };
 
 /**
- * Returns the photos that are waiting on the phone. They are sent while the album is open, and leave the list once they
- * are uploaded.
+ * Returns the photos that are waiting on the phone. They are uploaded while the album is open, and then disappear from
+ * the list.
  */
 function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
   async function look() {
-    // If the phone cannot read its photos now, the last known list stays.
+    // Keeps the last known list if the phone cannot read its photos now.
     const photos = await keptPhotos().catch(() => kept);
     const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
     if (sent.length) onSent(sent);
@@ -52,7 +52,7 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
   const [chosen, setChosen] = useState<readonly AlbumPhoto[]>([]);
   const [shown, setShown] = useState<string>();
   const { kept, reload } = useKept(withKept, (sent) => {
-    // In the platform's list, these photos have different ids.
+    // Deselects uploaded photos, because they have different ids in the platform's list.
     setChosen((photos) => photos.filter((photo) => !sent.includes(idOf(photo))));
     list.current?._init();
   });

@@ -83,7 +83,7 @@ function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'pos
   );
 }
 
-/** A form for the report of one point of a waybill. */
+/** The form for one loading, unloading or container report. */
 export function ReportCard({ position, ...props }: ReportCardProps) {
   const report = props.reports.reports[position];
   const { type, addr } = report;

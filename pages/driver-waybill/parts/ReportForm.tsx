@@ -9,7 +9,7 @@ import { ReportCard, type ReportCardProps } from './ReportCard';
 
 type ReportFormProps = Omit<ReportCardProps, 'position'> & {
   onSubmit: Action;
-  /** Whether the last submission got no reply, so that it may or may not have arrived. */
+  /** Whether the last submission got no reply. The report may or may not have arrived. */
   isUnanswered?: boolean;
   children?: ReactNode;
 };

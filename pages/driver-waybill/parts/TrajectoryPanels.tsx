@@ -57,7 +57,9 @@ const StepRow = ({ step, isNewest, isLast }: { step: Step; isNewest: boolean; is
 
 type TrajectoryPanelsProps = { trajectory: Trajectory; steps: Step[] };
 
-/** Panels over the map. They show who drives from where to where, and the steps of the waybill so far, newest first. */
+/**
+ * Panels over the map with the driver, the start and end of the route, and the waybill's steps so far, newest first.
+ */
 export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
   const [isOpen, setOpen] = useState(false);
   const { arriveTime, startAddress, endAddress, driverName, driverPhone, carNo } = trajectory;

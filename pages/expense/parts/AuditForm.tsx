@@ -157,8 +157,8 @@ function Form({
 }
 
 /**
- * Tells the reviewer when the form has been reset. This happens as soon as the record turns out to be reviewed: by
- * somebody else, or by this reviewer without getting a reply. The reviewer's corrections are kept only until then.
+ * Tells the reviewer that the form has been reset and their corrections are gone. The form is reset if the cost turns
+ * out to be reviewed already: by somebody else, or by this reviewer in a request that got no reply.
  */
 function useTellReviewed(state: CostRecord['applyState']) {
   const known = useRef(state);

@@ -33,8 +33,7 @@ async function startOf(params: ReportParams, isFuelForm: boolean): Promise<Serve
   if (stored.success) {
     return { ...stored, data: { record: stored.data, items: stored.data.annexBusinessRelationList ?? [] } };
   }
-  // No reply arrived. The earlier content may still load with another try, so that the driver does not have to type it
-  // again.
+  // No reply arrived. The page offers to load the earlier content again, so that the driver does not have to retype it.
   if (!stored.code) return { ...stored, data: undefined };
   tip(stored.msg);
   return fresh;

@@ -38,7 +38,7 @@ type ReportRecordsProps = {
 /** Lists the reports of a range of days, with their totals. */
 export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
   const { facts, told } = useListFacts<Totals>();
-  // The totals are unknown until they have loaded. That must not look like zero.
+  // Shows dashes until the totals have loaded, because a zero would look like a real total.
   const sum = (total?: Value) => (facts ? (total ?? 0) : '--');
   const { startTime, endTime } = search.days;
   const unset = isFuelList ? '' : undefined;

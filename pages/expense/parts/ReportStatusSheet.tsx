@@ -10,7 +10,7 @@ import { paidOptions, reviewOptions } from '../costs';
 export type Pick = { code: number | null; name: string };
 type Picks = { applyStateObj: Pick; whetherReimburseObj: Pick };
 type ReportStatusSheetProps = Picks & {
-  /** Sets a field of the page that shows the sheet. The sheet also calls this to close itself. */
+  /** Called to set a field of the page that shows the sheet, and to close the sheet. */
   onChange: (field: keyof Picks | 'isShowTypeSelect', value: Pick | false) => unknown;
 };
 

@@ -12,7 +12,7 @@ import { rangeFault } from '../reports';
 type ReportTimeRangeSheetProps = {
   startDate: string;
   endDate: string;
-  /** Sets a field of the page that shows the sheet. The sheet calls this to close itself. */
+  /** Called to close the sheet. */
   onChange: (field: 'isShowTimeSelect', value: false) => unknown;
   confirm: (startDate: string, endDate: string) => unknown;
 };

@@ -16,7 +16,10 @@ type ChooseSheetProps<Row> = {
   list: ListSource;
   paramsOf: (search: string) => object;
   keyProps: keyof Row & string;
-  /** `textOf` returns the text that the user searches in, `noteOf` the text after it. */
+  /**
+   * `textOf` returns the main text of a row, in which matches of the search are highlighted. `noteOf` returns the text
+   * after it.
+   */
   textOf: (row: Row) => string;
   noteOf?: (row: Row) => string;
   /** Called without a row if none was selected. */

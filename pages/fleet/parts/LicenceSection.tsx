@@ -9,7 +9,7 @@ import type { Licence, Numbers } from '../licences';
 import { PaperSection } from './PaperSection';
 
 type LicenceSectionProps = {
-  /** The kind of vehicle. The field labels of a trailer start with it. */
+  /** The kind of vehicle. For a trailer, the field labels start with "挂车". */
   vehicle: '牵引车' | '挂车';
   licence?: Licence | null;
   numbers: Numbers;

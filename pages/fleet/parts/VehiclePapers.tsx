@@ -16,7 +16,7 @@ const tiles = (fileIds: readonly (string | undefined)[], isOutDate: boolean) =>
   ));
 
 type VehiclePapersProps = Pick<ReturnType<typeof useVehiclePapers>, 'licences' | 'permits'> & {
-  /** The kind of vehicle whose documents are shown, because those of tractor and trailer arrive together. */
+  /** The kind of vehicle whose documents are shown. The replies contain those of both the tractor and the trailer. */
   kind?: number;
 };
 

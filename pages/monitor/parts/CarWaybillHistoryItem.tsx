@@ -19,7 +19,7 @@ export type CarWaybill = {
   mileage?: number | string;
   drivingTime?: number | string;
   aveSpeed?: number | string;
-  /** 1 if the track and the statistics are available. Otherwise the waybill has taken too long for them. */
+  /** 1 if the track and the statistics are available. They are not available for waybills that took too long. */
   isShowMileage?: number;
 };
 

@@ -19,7 +19,7 @@ const Card = ({ onClose, children }: { onClose: () => unknown; children: ReactNo
   </View>
 );
 
-/** Shows when, how long and where the vehicle stopped. */
+/** Shows when, where and for how long the vehicle stopped. */
 export const ParkingMarkTips = ({ markerDetail, onClose }: TipsProps<Parking>) => (
   <Card onClose={onClose}>
     <Text style={styles.time}>{markerDetail.parkingStartDate}</Text>

@@ -41,8 +41,8 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
         ) : load.onRetry ? (
           <MapLoadFailed onRetry={load.onRetry} reason={load.reason} style={styles.above} />
         ) : null}
-        {/* The map extends behind the navigation bar, so the bar counts as covered, too. While another page covers
-            this one, the card's height is 0; the last height then stays valid. */}
+        {/* The map extends behind the navigation bar, so the covered height includes this bar. While another page
+            covers this one, the card's height is 0, and the last height stays valid. */}
         <View
           onLayout={({ nativeEvent: { layout } }) =>
             layout.height && load.onCovered?.(layout.height + bottom + mapFoot.bottom)

@@ -156,6 +156,6 @@ const styles = StyleSheet.create({
   cell: { width: px2dp(214), height: px2dp(160) },
   empty: { marginTop: px2dp(100) },
   mask: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' },
-  // 400/750 of the width: older browsers don't know aspectRatio.
+  // The height is 400/750 of the width. Older browsers don't support `aspectRatio`.
   preview: { paddingTop: `${(400 / 750) * 100}%` },
 });

@@ -12,7 +12,7 @@ import type { Consignment } from '../consignments';
 
 const highest = 9999.99;
 
-/** Returns the part of a typed text that can be an amount, in units of 10,000 yuan. */
+/** Removes what can't be part of an amount, and limits the amount to the maximum. The unit is 10,000 yuan. */
 export function typedValuation(text: string) {
   const amount = _.clearNoNum(text);
   return Number(amount) > highest ? String(highest) : amount;

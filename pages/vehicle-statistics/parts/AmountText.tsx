@@ -8,7 +8,7 @@ import { shortAmount } from '../amounts';
 
 type AmountTextProps = {
   value?: Amount;
-  /** Also shortens large losses. */
+  /** Whether to show large losses in units of 10,000 (万), too. */
   signed?: boolean;
   /** The text between the number and its unit. */
   gap?: string;
