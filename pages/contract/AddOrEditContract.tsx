@@ -16,7 +16,7 @@ function StoredContract({ contractNo }: { contractNo: string }) {
   );
 }
 
-/** Adds a contract with a customer, or changes an existing one. */
+/** The form to add a contract with a customer, or to change an existing one. */
 export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditContract'>) {
   const isNew = params.type === 'add';
   const { contractNo } = params;

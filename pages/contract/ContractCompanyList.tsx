@@ -3,7 +3,7 @@ import { PickPage } from '@/common';
 
 type Company = { enterpriseId?: string; enterpriseName?: string };
 
-/** Selects the company to which a contract belongs. */
+/** The page to select the company that a contract belongs to. */
 export const ContractCompanyList = () => (
   <PickPage<Company>
     title="所属公司"

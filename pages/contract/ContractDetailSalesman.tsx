@@ -38,7 +38,8 @@ async function edit({ contractId }: LogisticsContract) {
 }
 
 /**
- * Opens a new order with the data of the contract. The order also needs data of the customer, which is loaded first.
+ * Opens a new order with the data of the contract. The order also needs the customer's name and type, which are loaded
+ * first.
  */
 async function addOrder(contract: LogisticsContract) {
   const open = (detail: object) => goToNamed('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });

@@ -24,11 +24,11 @@ import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
 import { UnitButton } from './parts/UnitButton';
 
-/** Adds a letter that changes the freight price of a contract from a certain day on. */
+/** The form to add a letter that changes the freight price of a contract from a certain day on. */
 export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
   const { id, contractNo = '' } = route.params.detail;
   const { units } = useUnits();
-  // The list that leads here does not contain the contract's unit.
+  // Load the contract, because the list that opens this page does not contain the contract's unit.
   const { data, loading, fault } = useServerData(
     () => api.contract.contractDetail<TransportContract>({ contractNo }),
     contractNo,

@@ -31,7 +31,7 @@ const PlaceRow = ({ place, icon, note }: PlaceRowProps) => (
   </Touchable>
 );
 
-/** Finds a place for a cargo source by its name, by the phone's position, or in the history. */
+/** The page to find a place for a cargo source by its name, by the phone's position, or in the history. */
 export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSourceSelectAddress'>) {
   const { type, sort } = route.params;
   const [text, setText] = useState('');

@@ -21,7 +21,7 @@ import {
 import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';
 
-/** Pages for which the salesman's home page has no tab. */
+/** Pages that have no tab on the salesman's home page. */
 const entries = [
   { id: 1, url: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
   { id: 2, url: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
@@ -39,7 +39,7 @@ const paramsOf = (contractName: string, created: DateRange, goodsName = '', sele
   return { contractName, goodsName, selectType, ...(startTime && { startTime }), ...(endTime && { endTime }) };
 };
 
-/** The contracts with the company's customers, with buttons for what the user can do with each of them. */
+/** The company's contracts with its customers, with buttons for each contract. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
   const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
   const list = useRef<ListHandle>(null);

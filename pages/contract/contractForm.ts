@@ -81,7 +81,7 @@ export const withCustomer = (contract: TransportContract, customer: Customer): T
   cargoOwnerVO: contactsOf(customer),
 });
 
-/** Applies the changes that were made to a customer, unless the contract is with another one. */
+/** Applies the changes that were made to a customer, unless the contract is with a different customer. */
 export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
   customer.id === contract.custId
     ? {
@@ -106,7 +106,7 @@ const withRegion = (contract: TransportContract, end: End, place: Place): Transp
   [`lgt${end}`]: '',
 });
 
-/** Sets a new street and clears the coordinates: another street is another place, too. */
+/** Sets a new street and clears the coordinates, because a different street is a different place. */
 export const withDetails = (contract: TransportContract, end: End, details = ''): TransportContract => ({
   ...contract,
   [`addressDetails${end}`]: details,

@@ -39,7 +39,7 @@ const contract = {
   signerList: [{ signerType: '甲', signerName: '云岭建材', signId: 's1' }],
 };
 
-test("editing a contract keeps hidden fields and other people's changes; a refusal keeps what was typed", async () => {
+test("editing a contract keeps hidden fields and other people's changes; if the platform refuses, what was typed stays", async () => {
   let present = contract;
   let saved: object = { success: false, msg: '合同已被锁定' };
   const { asked } = platform({
@@ -86,10 +86,10 @@ test('changes a contract of the offline service without loading it by its number
 
 test.each([
   ["the contract's unit", { data: { ...contract, amountPerUnit: 'Trip' } }, '元/ 车'],
-  ['the first unit if that of the contract is no longer offered', { data: { amountPerUnit: 'barrel' } }, '元/ 吨'],
-  ['the first unit if the platform refuses the contract', { success: false, msg: '无权限' }, '元/ 吨'],
+  ["the first unit if the contract's unit is no longer offered", { data: { amountPerUnit: 'barrel' } }, '元/ 吨'],
+  ['the first unit if the platform refuses to return the contract', { success: false, msg: '无权限' }, '元/ 吨'],
   ["the contract's unit if its code is a number", { data: { amountPerUnit: 2 } }, '元/ 方'],
-  ['no unit without a reply', new Error('Network Error'), '元/ '],
+  ['no unit if no reply arrives', new Error('Network Error'), '元/ '],
 ])('a price letter suggests %s', async (_, reply, unit) => {
   platform({ ...units, [paths.contract.contractDetail]: reply });
   show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
@@ -123,7 +123,7 @@ test('ends only a running contract, after a confirmation, and reloads the list',
   await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageContract'))).toHaveLength(2));
 });
 
-test('each column of the statistics keeps its own direction; after a refusal the previous rows stay', async () => {
+test('each column of the statistics keeps its own sort direction; if the platform refuses, the previous rows stay', async () => {
   let reply: object = { data: { totalTrip: 0, orderInfoVoS: [{ goodsName: '水泥', trip: 3, weight: 96 }] } };
   const { asked } = platform({ [paths.supply.getOwnerStatistics]: () => reply });
   const { tips } = show(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });

@@ -4,7 +4,7 @@ import { chosenPlaces, keepPlace, placesIn } from './releaseAddress';
 
 const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
 
-test('reports what is missing in a new contract, one thing after the other', () => {
+test('reports the missing data of a new contract one field at a time', () => {
   const steps: [string, TransportContract][] = [
     ['请输入合同名称', { contractName: '年度合同' }],
     ['请选择客户名', { custName: '云岭建材' }],
@@ -24,7 +24,7 @@ test('reports what is missing in a new contract, one thing after the other', () 
   expect(missingIn(contract)).toBe('');
 });
 
-test('allows ten parties; after one was removed, a new party gets its name, not one that is in use', () => {
+test('allows ten parties; a new party gets the name of a removed one, not a name that is in use', () => {
   let parties = newContract().signerList ?? [];
   for (let more = withParty(parties); more; more = withParty(parties)) parties = more;
   expect(stemsOf(parties)).toBe('甲乙丙丁戊己庚辛壬癸');

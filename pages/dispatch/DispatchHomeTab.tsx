@@ -39,7 +39,7 @@ const sections = {
   goodsTypeName: { title: '货物种类', placeholder: '请输入货物名称' },
 } as const;
 
-/** The dispatcher's home: the list of the company's transport orders, from which vehicles are dispatched. */
+/** The dispatcher's home page: the company's transport orders, with buttons to dispatch vehicles for them. */
 export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: ScreenProps<'DispatchHomeTab'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const list = useRef<ListHandle>(null);

@@ -6,15 +6,12 @@ import { Colors } from '@/app/theme';
 import { type FreightAddress, PlaceFields, placeOf } from '@/business/freight';
 import { BottomSubmitBar, HeaderButton, QVHeader } from '@/common';
 
-/**
- * The page to select the place of an address in an order or a waybill: by region, on the map, or from the customer's
- * addresses.
- */
+/** The page to select an address for an order or a waybill: by region, on the map, or from the customer's addresses. */
 export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddress'>) {
   const { addressTypeFlag, indexFlag, ownerId, custName } = route.params;
   const [addressDetail, setAddress] = useState<FreightAddress>(route.params.addressDetail);
 
-  // Nothing of the previous place may stay, especially not its coordinates.
+  // Replace the previous place completely, especially its coordinates.
   useResult('selectAddressDispatcher', ({ item, type }) => {
     const { id, linkMan, linkMobile, name, ...place } = item;
     setAddress({ ...placeOf(place), id, linkMan, linkMobile, AddressName: name, type });

@@ -22,7 +22,7 @@ export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'
   return <Loaded answer={answer}>{(order) => <SendingForm sent={route.params} order={order} />}</Loaded>;
 }
 
-/** Asks the platform whether the vehicles can be dispatched, then has it create the waybills. */
+/** Asks the platform whether the vehicles can be dispatched. If so, creates the waybills. */
 async function send(request: object, isBatch: boolean, seeWaybills: () => unknown) {
   const { dispatch, supply } = api;
   const check = isBatch ? supply.batchCheck : dispatch.checkTransportOrder;

@@ -4,7 +4,7 @@ export type CarDriver = { id: string; name?: string; mobile?: string };
 export type PickedCar = {
   id: string;
   carNo: string;
-  /** The trailer that is already coupled to it. */
+  /** The trailer that is already coupled to the vehicle. */
   trailerCarNo?: string;
   /** 3 a rigid truck (整车), anything else a tractor. */
   type?: number;

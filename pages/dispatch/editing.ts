@@ -4,12 +4,12 @@ import { type FreightAddress, orderLacks, type RouteLine } from '@/business/frei
 
 import type { Order } from './orders';
 
-/** An order in its edit form. */
+/** The fields of the form to edit an order. */
 export type OrderForm = Order &
   Partial<RouteLine> & {
     loadAddress: FreightAddress[];
     unLoadAddress: FreightAddress[];
-    /** The two places between which the order runs on its route line. */
+    /** Where on its route line the order starts and ends. */
     roadAddressFromToId?: string;
     roadAddressFromToDetail?: string;
     axisNumber?: number | string;
@@ -21,8 +21,8 @@ export type OrderForm = Order &
 
 /**
  * Returns the fields that an edited order takes from the selected customer. The contract and the cargo source belong to
- * the customer of `first`, the stored order: they are removed for another customer, and restored if the user selects
- * the first one again.
+ * the customer of the stored order (`first`). They are removed if the user selects another customer, and restored if
+ * the user selects the original customer again.
  */
 export function customerFields(first: OrderForm, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;

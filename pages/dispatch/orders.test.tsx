@@ -40,7 +40,7 @@ test('cancels an order only after a confirmation, and offers to dispatch vehicle
   expect(screen.queryByText('立即派车')).toBeNull();
 });
 
-test('a selected place replaces the previous one, including its coordinates, and is returned to its row', async () => {
+test('a selected place replaces the previous one, including its coordinates, and is sent to the right row of the form', async () => {
   const given: unknown[] = [];
   const picked = { id: '5', addressId: 'a5', province: '云南省', city: '大理州', lat: 25, lgt: 100, name: '凤仪' };
   function Page({ route }: Parameters<typeof DispatchSelectAddress>[0]) {
@@ -84,7 +84,7 @@ test.each([
   expect(search.mock.calls).toEqual(point.lat ? [] : [[{ keyword: name }]]);
 });
 
-test('opens the map directly in the tap, as browsers require; requests the route line again if it failed to load', async () => {
+test('opens the map immediately on a tap, as browsers require; requests the route line again if it failed to load', async () => {
   const turn2MapApp = jest.fn();
   connectHost({ turn2MapApp });
   let line: object = { data: { id: '1' } };

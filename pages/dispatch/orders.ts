@@ -76,8 +76,8 @@ export type Order = OrderBase &
   };
 
 /**
- * Opens the list of orders for dispatch, wherever this user has it: as the home, as a tab of the home or as a separate
- * page.
+ * Opens the list of orders for dispatch. Depending on the user, it is the home page, a tab of the home page or a
+ * separate page.
  */
 export const openOrders = () => goOnTo('CarDispatchMain', 'DispatchHomeTab');
 
@@ -93,7 +93,7 @@ export const orderStates: Record<number, { name: string; tag: string } | undefin
 /** Whether the order can be edited and vehicles can be dispatched for it. */
 export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
 
-/** Returns the quantity of a contract. If it is less than one whole unit, there is no limit. */
+/** Returns the text for the quantity of a contract. Less than one whole unit means that there is no limit. */
 export function totalText(weightTotal?: Amount) {
   if (weightTotal == null) return '--';
   return Math.trunc(Number(weightTotal)) ? String(weightTotal) : '不限量';

@@ -64,14 +64,16 @@ describe('a dispatch', () => {
     ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
     ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
     ['请选择1-2名司机', {}, { drivers: { 1: [] } }],
-  ])('is not sent yet: %s', (missing, more, form) => expect(ask(more, form)).toBe(missing));
+  ])('with missing or invalid data gets the message "%s"', (missing, more, form) =>
+    expect(ask(more, form)).toBe(missing),
+  );
 
   test('by trips needs no quantity', () => {
     const byTrip = { ...order, weightUnit: 'Trip' };
     expect(requestOf(sent(), byTrip, firstForm(sent(), byTrip))).toMatchObject({ weight: '', waybillMode: 1 });
   });
 
-  test("contains the first two drivers, and the trailer that is coupled on the way or else the vehicle's own", () => {
+  test("contains the first two drivers, and the trailer that is coupled on the way, or otherwise the vehicle's own trailer", () => {
     expect(ask(own, {})).toMatchObject({
       trailerCarNo: '云A1挂',
       loadAddressId: 'L0',
@@ -86,7 +88,7 @@ describe('a dispatch', () => {
     });
   });
 
-  test('of several vehicles contains the drivers of each, and needs no other data', () => {
+  test('of several vehicles contains the drivers of each vehicle, and needs no other data', () => {
     const cars = [car('1', { driver }), car('2', { type: 3, driver: driver.slice(2) })];
     const request = ask({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
     expect(request).toMatchObject({
@@ -145,7 +147,7 @@ describe('an edited order', () => {
     });
   });
 
-  test('cannot have a date more than a day ago', () => {
+  test('cannot have a date that is more than a day in the past', () => {
     const now = new Date('2026-12-23T12:00:00').getTime();
     expect(isPast('2026-12-22T13:00:00', now)).toBe(false);
     expect(isPast('2026-12-22T11:00:00', now)).toBe(true);

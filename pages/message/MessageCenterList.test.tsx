@@ -80,9 +80,9 @@ test('escapes HTML in the text of a message', async () => {
 });
 
 test.each([
-  ['a finished receipt', about({ typeParentCode: 'receipt', id: 'done' }), ['此回单已完成，无需重新上传']],
-  ['a broken record', '{"typeParentCode":', []],
-])('%s opens nothing, but the message counts as read', async (_, extralJson, told) => {
+  ['about a finished receipt', about({ typeParentCode: 'receipt', id: 'done' }), ['此回单已完成，无需重新上传']],
+  ['with broken data', '{"typeParentCode":', []],
+])('a message %s opens nothing, but counts as read', async (_, extralJson, told) => {
   const { tips, went } = open('VERIFY_NOTICE', extralJson);
   await act(() => store.messageCenterStore.getMessageGroup());
   expect(store.messageCenterStore.allCountNotReadMessage).toBe(1);
@@ -95,7 +95,7 @@ test.each([
   await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
 });
 
-test('without a company, a message neither opens nor counts as read', async () => {
+test('a user without a company can neither open a message nor mark it as read', async () => {
   const { asked, went } = open('BLZW', '', '正文', '');
   fireEvent.click(await screen.findByText('标题'));
   await screen.findByText('您暂无企业，请先加入企业');
@@ -131,7 +131,7 @@ test.each([
   expect(timeLabel(sent, dayjs('2027-01-06 12:00:00'))).toBe(label);
 });
 
-test('handles a yesterday that was in the previous week, and a week that began in the previous year', () => {
+test('recognises yesterday across the start of a week, and a weekday across the start of a year', () => {
   expect(timeLabel('2027-01-02 09:00:00', dayjs('2027-01-03 12:00:00'))).toBe('昨天 09:00');
   expect(timeLabel('2026-12-27 09:00:00', dayjs('2027-01-01 12:00:00'))).toBe('周日 09:00');
 });

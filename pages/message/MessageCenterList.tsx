@@ -29,7 +29,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
   if (!userId) return null;
 
   async function open(message: PlatformMessage) {
-    // The user may have joined a company in the meantime. The message may be about just that.
+    // The user may have joined a company since the menus were loaded. The message may even be about that.
     if (!userStore.enterpriseInfo.enterpriseId) await authorityStore.reloadMenus();
     if (!userStore.enterpriseInfo.enterpriseId) {
       const text = '您暂无企业，请先加入企业';

@@ -8,7 +8,7 @@ import { ToDoCenterList } from './ToDoCenterList';
 
 /**
  * Renders the list with one application. The simulated platform accepts each decision on it, or refuses it with the
- * message `refusal`. Two exceptions are waiting, too.
+ * message `refusal`. There are also two unhandled exceptions.
  */
 function open(refusal?: string) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
@@ -38,7 +38,7 @@ function open(refusal?: string) {
   return { decisions, ...show(ToDoCenterList, { groupCode: '4' }) };
 }
 
-test('accepts an application immediately and only once, then updates list and title; exceptions are not counted in the title', async () => {
+test('accepts an application immediately and only once, then updates the list and the title, which does not count exceptions', async () => {
   const { decisions } = open();
   await screen.findByText('新成员申请(1)');
   const agree = await screen.findByText('同意');

@@ -16,7 +16,8 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
   const { groupCode } = route.params;
   const { userStore, messageCenterStore } = useStore();
   const [param, setParam] = useState('');
-  // Until the list has reloaded, a row still shows its buttons after the decision.
+  // The applications that the user has decided on. Until the list has reloaded, their buttons are still shown, but
+  // disabled.
   const [decided, setDecided] = useState<TodoItem['dealId'][]>([]);
   if (!userStore.userBaseInfo.userId) return null;
 

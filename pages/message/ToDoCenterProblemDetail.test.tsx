@@ -37,14 +37,14 @@ function open(report: object = breakdown) {
 
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
-test('replaces a broken vehicle with another one and its driver', async () => {
+test('replaces a broken-down vehicle with another vehicle and its driver', async () => {
   const { sent, tips, went } = open();
   await tap('派车');
   await tap('司机');
   await tap('安排车辆');
   fireEvent.change(await screen.findByPlaceholderText('输入车牌号'), { target: { value: 'B1' } });
   await waitFor(() => expect(screen.queryByText('云B2')).toBeNull());
-  // The text of the search is not a vehicle yet, and only a vehicle has drivers.
+  // Typing in the search field does not select a vehicle, and without a vehicle there are no drivers to select.
   expect(screen.getAllByText('请选择')).toHaveLength(2);
   expect(tips).toEqual(['请选择安排车辆']);
 

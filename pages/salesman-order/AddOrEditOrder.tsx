@@ -48,8 +48,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /**
-   * The contract, if it was selected in this form. For a stored order, the form does not know which fields its contract
-   * had filled in.
+   * The contract that has filled in this form. Undefined for a stored order, because the form cannot tell which fields
+   * the order's contract had filled in.
    */
   const [contract, setContract] = useState(
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
@@ -72,7 +72,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
 
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
-  // A search may have found a different route line while the list of lines, or of the points of a line, was open.
+  // While the user selects a route line or its points on another page, a search may change the order's line, so compare
+  // with the current line.
   useResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
   useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
   useResult('associatedContract', (picked) => {
@@ -94,8 +95,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   async function submit() {
     const missing = missingInOrder(order);
     if (missing) return tip(missing);
-    // The form may have been open since yesterday, so the dates are checked again. An order that is being edited may
-    // already have started.
+    // A new order's dates are checked again, because the form may have been open since yesterday. An order that is
+    // being edited may already have started.
     const days = type === 'add' ? [order.orderStartTime, order.orderEndTime] : [];
     if (days.some((day) => isPast(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
     await matched();

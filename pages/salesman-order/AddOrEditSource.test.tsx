@@ -23,14 +23,14 @@ const stored = {
 };
 
 test.each([
-  ['the other place', '昆明钢铁', { offAddressList: [dali] }],
+  ['the unloading place', '昆明钢铁', { offAddressList: [dali] }],
   [
     'the customer and the loading place',
     '何永昌',
     { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] },
   ],
 ])(
-  'if a colleague has changed %s, shows the latest data instead of saving an edited place, then saves the next edit',
+  'if a colleague has changed %s, discards an edited loading place and shows the latest data, then saves the next edit',
   async (_, custName, move) => {
     const now = { ...stored, packagingTypeName: '散装', ...move };
     const { changes } = platform({

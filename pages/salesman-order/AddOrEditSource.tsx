@@ -94,7 +94,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
         <GradientFoldTitle title="路线信息" />
         <PlacesSection
           places={source}
-          // If the name is empty, the user has cleared the customer; `ownerId` is still set then.
+          // After the user has cleared the customer, `custName` is empty, but `ownerId` is still set.
           owner={{ ownerId: custName && ownerId, ownerType, custName }}
           routerFrom="AddOrEditSource"
           onChange={change}

@@ -36,7 +36,7 @@ const modes: readonly { name: string; mode: Mode }[] = [
 ];
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 type Params = { status?: string | number; parm?: string };
-/** Filters of the order service for which this page has no fields. */
+/** Filters of the order service that this page has no fields for. */
 const unasked = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
 const firstParams: Record<Mode, Params> = {
   1: sourceParams('', nothing),
@@ -167,6 +167,6 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
   owners: { width: 'auto', flex: 2.4 },
   room: { height: px2dp(150) },
-  // Above the list's own button that scrolls back to the top.
+  // Above the list's own back-to-top button.
   add: { position: 'absolute', right: px2dp(24), bottom: px2dp(150) },
 });

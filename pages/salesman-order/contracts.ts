@@ -18,7 +18,7 @@ export type ContractRow = Partial<Record<`${PlaceField}${End}` | `addressDetails
     custId?: string;
     custName?: string;
     custType?: number | string;
-    /** Logistics contracts have their customer in `ownerId`, `cargoOwnerName` and `ownerType`. */
+    /** Logistics contracts store their customer in `ownerId`, `cargoOwnerName` and `ownerType`. */
     ownerId?: string;
     cargoOwnerName?: string;
     ownerType?: number | string;

@@ -25,7 +25,7 @@ export type GoodsSource = CustomerOfSource & {
   businessName?: string;
   businessMobile?: string;
   goodsTypeId?: string;
-  /** The form has it in `parentGoodsTypeName`. */
+  /** Called `parentGoodsTypeName` in the form. */
   goodsTypeName?: string;
   parentGoodsTypeName?: string;
   packagingTypeId?: string;
@@ -42,7 +42,7 @@ export type GoodsSource = CustomerOfSource & {
 
 export type GoodsSourceRow = GoodsSource & { startAddress?: string; endAddress?: string };
 
-/** A source in its form, where the places are in `loadAddress` and `unLoadAddress` until it is sent. */
+/** The fields of the source form. The places are in `loadAddress` and `unLoadAddress` until the source is sent. */
 export type SourceForm = Partial<Omit<GoodsSource, 'installAddressList' | 'offAddressList'>> & FreightAddresses;
 
 export const consignors = [

@@ -11,7 +11,7 @@ import { SourceMain } from './SourceMain';
 const row = { orderId: '6101', orderNo: 'DD1', status: '0', custName: '昆明钢铁' };
 const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } });
 
-test('cancels only waiting orders, and shows the reason if the platform refuses', async () => {
+test('offers to cancel only waiting orders, and shows the reason if the platform refuses', async () => {
   let reply: object = { success: false, msg: '该订单已派车' };
   const expired = { orderId: '6107', orderNo: 'DD7', status: 3 };
   const { changes } = platform({
@@ -33,7 +33,7 @@ test('cancels only waiting orders, and shows the reason if the platform refuses'
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '6101' });
 });
 
-test('switches to the orders after an order was changed, and lists those of all users on request', async () => {
+test('switches to the orders tab after an order was changed, and can list the orders of all users', async () => {
   const { asked } = platform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 2 }),
     [paths.salesman.pageOrder]: list(row),

@@ -4,7 +4,7 @@ import { type GoodsInfo, type LossTerms, type OrderPoint } from '@/business/frei
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
 
-/** How the part of the freight that goes to a fuel card is stated: as an amount per vehicle or as a percentage. */
+/** How the fuel card's share of the freight is given: as an amount per vehicle or as a percentage. */
 export type OilCardType = { code: number; name: string; desc: string; value: number };
 
 export type OrderRow = {
@@ -67,7 +67,7 @@ export type Order = LossTerms &
     weightUnit?: string;
     freightConsignorPer?: Amount;
     freightDriverPer?: Amount;
-    /** The price for the vehicle owner, agreed by a dispatcher. */
+    /** The price for the vehicle owner, which a dispatcher enters. */
     freightCarownerPer?: Amount;
     freightUnit?: string;
     /** 1 if the freight includes tax. */
@@ -85,7 +85,7 @@ export type Order = LossTerms &
 
 type State = { name: string; look: 'orange' | 'green' | 'grey' };
 
-/** `inDetail` is the name on the details page, which calls a dispatched order completed. */
+/** `inDetail` replaces the name on the details page, where a dispatched order counts as completed. */
 export const orderStates: Record<string, (State & { inDetail?: string }) | undefined> = {
   0: { name: '待调度', look: 'orange' },
   1: { name: '已调度', look: 'grey', inDetail: '已完成' },

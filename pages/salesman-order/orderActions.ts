@@ -4,7 +4,7 @@ import { requireData } from '@/app/request';
 
 import type { Order } from './order';
 
-/** Opens the form for a new order that starts as a copy of this one. */
+/** Opens the form for a new order, filled in with a copy of an existing order. */
 export async function copyOrder(orderId: string) {
   const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);

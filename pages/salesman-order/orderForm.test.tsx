@@ -76,7 +76,7 @@ test('does not send a new order whose dates have passed while the form was open'
   expect(asked('/createOrder')).toEqual([]);
 });
 
-test('if no reply to a new order arrives, offers to check the existing orders before it is sent again', async () => {
+test('if no reply to a new order arrives, offers to check the list of orders before the order is sent again', async () => {
   const { went } = open(
     { detail: stored, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: () => new Error('Network Error') },
@@ -188,7 +188,7 @@ test.each([undefined, ''])(
   },
 );
 
-test('keeps the fuel card amount if the user confirms the type of an order that has only the code of that type', async () => {
+test('confirming the same fuel card type keeps the amount, even if the order has only the code of the type', async () => {
   const oil = { oilCardAmountType: { code: 2 }, oilCardMoney: 30 };
   const { asked } = open(
     { detail: { ...stored, ...oil }, type: 'edit' },
@@ -242,7 +242,7 @@ test('looks up the route line between the first and the last place, and the cost
     { district: '安宁市', type: 1 },
     { district: '楚雄市', type: 2 },
   ]);
-  // The mileage belonged to the previous route line.
+  // The mileage is cleared, because it belonged to the previous route line.
   expect(screen.queryByDisplayValue('158')).toBeNull();
   type('预估放空里程(km)', '20');
   type('预估装货里程(km)', '158');

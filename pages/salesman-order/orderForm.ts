@@ -85,8 +85,7 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   const custName = contract.custName ?? contract.cargoOwnerName;
   const hasPlaces = Boolean(contract.provinceFrom);
   const hasCustomer = hasPlaces || custId || custName;
-  // Keep the contacts of the same customer. If they were cleared and loaded again, they would be lost if no reply
-  // arrives.
+  // If the customer stays the same, keep the contacts. Clearing and reloading them would lose them if no reply arrives.
   const people = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
   const followers = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : people;
   return {
@@ -112,8 +111,8 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
 }
 
 /**
- * Removes the contract with the places and goods that it has filled in. If the contract is not `known`, it may have
- * filled in both.
+ * Removes the contract, and the places and goods that it filled in. If the contract is not `known`, it may have filled
+ * in both, so both are cleared.
  */
 export const withoutContract = (order: OrderForm, known?: ContractRow): OrderForm => ({
   ...order,

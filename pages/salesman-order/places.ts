@@ -31,8 +31,8 @@ export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   );
 
 /**
- * Returns the fields for a typed street. It is no longer the place that was selected, so the id and the coordinates are
- * cleared.
+ * Returns the fields for a typed street. The address is no longer the place that was selected, so its id and
+ * coordinates are cleared.
  */
 export const streetFieldsOf = (addressDetails: string): FreightAddress => ({
   addressDetails,

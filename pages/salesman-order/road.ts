@@ -6,7 +6,7 @@ import { type FreightAddress, lineOf, type Road, useMatching } from '@/business/
 import type { Order } from './order';
 import type { OrderForm } from './orderForm';
 
-/** The two places between which an order runs on its route line. */
+/** Where on its route line an order starts and ends. */
 export type RoadPoint = Pick<Order, 'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
 type Match = RoadPoint & { roadId: string };
 
@@ -40,7 +40,7 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
 
 /** Finds the route line from the first loading place to the last unloading place: see `useMatching`. */
 export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
-  // An order without a route line may have its own times. They stay if no line is found, and are cleared when the order
+  // An order without a route line may have its own times. They are kept if no line is found, and cleared when the order
   // starts or ends in another region.
   const matching = useMatching(find, (line, sought) =>
     change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),

@@ -8,7 +8,7 @@ import type { RoadPoint } from './road';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     SalesmanMain: NoParams;
-    /** Also a tab of the salesman's home. */
+    /** Also a tab of the salesman's home page. */
     SalesmanTransport: { isTab?: boolean };
     /**
      * `type` "edit" edits the order in `detail`. For "add", `addType` says what `detail` contains: "normal" nothing,

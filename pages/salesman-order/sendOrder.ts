@@ -4,9 +4,7 @@ import { showFailure, withProgress } from '@/common';
 
 import { type OrderForm, sentOrder } from './orderForm';
 
-/**
- * Closes the form after the order was saved. Going back must not lead to the form, or the order would be sent twice.
- */
+/** Closes the form after the order was saved. The user must not be able to go back to it and send the order twice. */
 function finish() {
   leaveFor('CarDispatchMain');
   sendEvent('refrashOrderList', 3);

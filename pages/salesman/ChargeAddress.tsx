@@ -4,7 +4,7 @@ import { CustomerAddressList } from '@/business/customers';
 /** The page to select one of a customer's addresses for a form. */
 export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
   const { ownerId, ownerType, custName: name, type, index } = route.params;
-  // This list would not show the new address without its type.
+  // Include the type, because this list would not show the new address without it.
   const add = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name, type }, type: 'add' });
   return (
     <CustomerAddressList

@@ -63,7 +63,7 @@ function Facts({ line }: { line: RoadLine }) {
   );
 }
 
-/** The details of a route line and of its sub-lines, which run between single addresses. */
+/** The details of a route line and its sub-lines. A sub-line runs between two addresses. */
 export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   const { id } = route.params.detail;
   const answer = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);

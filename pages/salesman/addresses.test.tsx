@@ -28,7 +28,7 @@ function showOver<Props extends object>(Screen: (props: Props) => React.ReactNod
   return { given, ...show(Page as never, params) };
 }
 
-test('a place from the map fills in everything except the alias, with the region codes of the platform', async () => {
+test("selecting a place on the map fills in everything except the alias, and uses the platform's region codes", async () => {
   const { asked } = platform({
     [codes]: ({ latitude }) =>
       latitude === 1 ? { success: false, msg: '没有这个位置' } : { data: { cityId: '5329' } },
@@ -67,7 +67,7 @@ test('a place from the map fills in everything except the alias, with the region
   expect(given).toEqual([{ item: expect.objectContaining(saved), index: 2, type: 1 }]);
 });
 
-test('saves a place in a city without districts; if it has no street, its name becomes the address', async () => {
+test("saves a place in a city without districts, and uses the place's name as its address if it has no street", async () => {
   const { changes } = platform({ [codes]: { data: {} }, [paths.salesman.addOwnerAddress]: { data: null } });
   show(AddOrEditAdress, { detail: owner, type: 'add' });
   const gate = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
@@ -112,7 +112,7 @@ test('sends the selected address to the form that opened the page; a missing add
   );
 });
 
-test('an address that is added for a contract is saved with its type, loading or unloading, which the list needs to show it', async () => {
+test('saves whether an address that is added for a contract is for loading or unloading, because the list would not show it otherwise', async () => {
   const { changes } = platform({
     [paths.salesman.getOwnerAddressByType]: { data: [] },
     [paths.salesman.addOwnerAddress]: { data: null },

@@ -4,7 +4,7 @@ import { regionFields } from '@/common';
 
 type RegionCodes = { provinceId?: string; cityId?: string; districtId?: string };
 
-/** The fields that a place from the map always replaces together. */
+/** The fields that are always replaced together when a place is selected on the map. */
 export const placeFields = ['lat', 'lgt', 'addressAlias', 'addressDetails', ...regionFields] as const;
 
 /** Moves an address to a place from the map. The platform's own region codes take precedence over those of the map. */

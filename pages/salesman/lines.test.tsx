@@ -62,7 +62,7 @@ test.each([
   },
 );
 
-test('saves an edited route line with the changes of other users, and returns to the list', async () => {
+test("saves an edited route line without undoing a colleague's changes, and returns to the list", async () => {
   const item = { id: '9', name: '老名', ...line };
   const { asked } = platform({
     [paths.salesman.queryRoad]: { data: { ...item, cityTo: '保山市' } },

@@ -21,7 +21,7 @@ export type RoadLine = Partial<Record<PlaceField, string>> & {
 
 const rest = ['id', 'pid', 'name', 'enterpriseId', 'num', 'sort', 'status', 'isDelete', 'createTime', 'updateTime'];
 
-/** Returns a new route line with all fields, each of them empty. */
+/** Returns a new route line with all fields empty. */
 export const newRoadLine = (): RoadLine =>
   Object.fromEntries(
     [...rest, ...regionFields.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']),
@@ -30,7 +30,7 @@ export const newRoadLine = (): RoadLine =>
 const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
 
 /**
- * The fields of each end. They only make sense together; the first one, the city's id, tells whether the end has
+ * The fields of each end, which only make sense together. The first one, the city's id, shows whether the end has
  * changed.
  */
 export const ends = (['From', 'To'] as const).map((end) => [
@@ -38,7 +38,7 @@ export const ends = (['From', 'To'] as const).map((end) => [
   addressFields[end],
 ]);
 
-/** Changes the city of one end. The district stays only if the city is still the same. */
+/** Changes the city of one end. Keeps the district only if the city stays the same. */
 export function withEnd(line: RoadLine, end: End, [province, city]: AddressResult['list']): RoadLine {
   const isSameCity = line[`cityId${end}`] === city.id;
   return {
@@ -73,8 +73,8 @@ const nameOf = (list: AddressResult['list']) => list.map(({ name }) => name).joi
 
 /**
  * Changes the region at one end of a sub-line. The address text begins with the region, which is replaced; the street
- * after it stays. If the user has already typed the new region, or only its city and district or its district, it is
- * not repeated.
+ * after it stays. If the user has already typed the new region, or just the last part of it, such as the district, it
+ * is not repeated.
  */
 export function withRegion(line: RoadLine, end: End, list: AddressResult['list']): RoadLine {
   const district = list.at(2);

@@ -13,7 +13,7 @@ type PlaceAsked = {
   ownerId?: string;
   ownerType?: number | string;
   custName?: string;
-  /** The route of the form, to return to it in one step. */
+  /** The form's route, so that the page can return to it directly. */
   routerFrom?: string;
 };
 

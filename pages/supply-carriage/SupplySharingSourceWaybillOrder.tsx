@@ -25,7 +25,7 @@ const sections = {
   carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
 } as const;
 
-/** The waybills for the sources that a company has published, with their status and the next steps. */
+/** The waybills for the sources that a company has published, with their status and buttons for the next steps. */
 export function SupplySharingSourceWaybillOrder({ route }: ScreenProps<typeof routerFrom>) {
   const { isTab } = route.params;
   return (

@@ -94,7 +94,7 @@ test('a source opened with a waybill status shows only such waybills until the f
   expect(screen.queryByText('已取消')).toBeNull();
 });
 
-test('statistics start with the last seven days, the ranking with today; the ranking cannot end before it starts', async () => {
+test('shows statistics for the last seven days and the ranking for today; the end of the ranking cannot be before its start', async () => {
   company();
   const today = dayjs().format('YYYY-MM-DD');
   const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
@@ -123,7 +123,7 @@ test('statistics start with the last seven days, the ranking with today; the ran
   expect(sent('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
 });
 
-test('gives the browser a promise of the vehicle list during the tap; a refusal leaves the clipboard unchanged', async () => {
+test('passes the browser a promise of the vehicle list during the tap; if the platform refuses, the clipboard stays unchanged', async () => {
   const copied: number[] = [];
   let promises = 0;
   const write = async ([item]: Record<string, Promise<Blob>>[]) => {

@@ -13,7 +13,7 @@ export type CarriedSource = Omit<SourceRecord, 'status'> & {
   driverOriginalPer?: number | string;
 };
 
-/** Returns the goods, and until when they can be loaded. */
+/** Returns a text with the goods and the last day on which they can be loaded. */
 export const cargoOf = ({ goodsTypeName, weight, weightUnit, packagingTypeName, orderEndTime }: CarriedSource) =>
   [goodsTypeName, quantityOf(weight, weightUnit?.name), packagingTypeName, loadingDay(orderEndTime)]
     .map((part) => part ?? '')

@@ -26,7 +26,7 @@ export function movedPeriod({ type, startTime, endTime }: Period, steps: number)
   };
 }
 
-/** Whether there are days after the range for which data can exist. */
+/** Whether the range ends before today, so that data can exist for later days. */
 export const hasLater = ({ endTime }: Period, now?: string | Date) =>
   dayjs(endTime).isBefore(dayjs(now).startOf('day'));
 

@@ -32,7 +32,7 @@ test('the map and the filter keep the submitted choice after the user discards a
   await waitFor(() => expect(narrowedTo()).toMatchObject({ status: 1, orderSourceIds: '' }));
 });
 
-test('shows the reason if the platform refuses the vehicles; lists a vehicle with two waybills twice', async () => {
+test('shows the reason if the platform refuses to return the vehicles; lists a vehicle with two waybills twice', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
   let vehicles: object = { success: false, msg: '未开通运输实况' };
   platform({

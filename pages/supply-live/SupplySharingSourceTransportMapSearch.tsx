@@ -15,7 +15,7 @@ async function open(carNo: string) {
   goTo('SupplySharingSourceTransportTrajectory', { carNo, enterpriseId: vehicle.carrierEnterpriseId });
 }
 
-/** Finds a vehicle by its plate and follows it. The plates opened last are offered again. */
+/** The page to find a vehicle by its plate and follow it. It also offers the plates that were opened most recently. */
 export const SupplySharingSourceTransportMapSearch = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2}

@@ -50,8 +50,8 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   const [lost, setLost] = useState<SourceVehicle>();
   const [tries, setTries] = useState(0);
   /**
-   * The waybill that the vehicle carries now. If it carries nothing any more, the waybill for which the page was
-   * opened.
+   * The waybill that the vehicle carries now or, if it no longer carries anything, the waybill that the page was opened
+   * for.
    */
   const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
   /**
@@ -60,7 +60,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
    */
   const centred = useRef<string>(undefined);
 
-  // Clears all data of the previous waybill, whatever the next one has.
+  // Clears all data of the previous waybill, even if the next waybill has no data yet.
   useEffect(
     () => () => {
       map.current?.nativeMethod('MAP_CLEAR_DRAW');

@@ -62,7 +62,10 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
    */
   const [applied, setApplied] = useState<string[]>(first ? [first] : []);
   const [ticked, setTicked] = useState(applied);
-  /** What failed to load, so that it doesn't look like an empty result, and why the platform has refused it. */
+  /**
+   * What failed to load, and the reason if the platform refused. Without this, a failure would look like an empty
+   * result.
+   */
   const [lost, setLost] = useState<Lost>({ vehicles: false, sources: false });
   const replies = useLatestReplies();
   /** Whether the map still has to move to the vehicles that the filter finds. */

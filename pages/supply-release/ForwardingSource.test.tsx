@@ -8,13 +8,13 @@ import { ForwardingSource } from './ForwardingSource';
 const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, driverLsPer: 1 }));
 
 test.each([
-  ['changes the other price: shows the new price before saving', { driverJmPer: 300, driverLsPer: 280 }, '280'],
+  ['changes the other price, shows the new price before saving', { driverJmPer: 300, driverLsPer: 280 }, '280'],
   [
-    'goes back to the original price: saves both prices of the form',
+    "switches back to the consignor's price, saves both prices of the form",
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],
-])('changes one price while a colleague %s', async (_, now, newer) => {
+])('if a user changes one price while a colleague %s', async (_, now, newer) => {
   const { changes } = platform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
       data: { list: Number(pageNo) === 1 ? others : [{ id: '7', ...now }] },

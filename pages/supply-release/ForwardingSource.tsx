@@ -10,7 +10,7 @@ import { isSame } from '@/common/data/isSame';
 
 import { OptionCards } from './parts/OptionCards';
 
-/** Returns an empty string for a price that was never set: the platform sends it as "0.00". */
+/** Returns an empty string for a price that was never set, which the platform returns as "0.00". */
 const priceOf = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
 
 type Forwarded = { id: string; driverJmPer?: number | string; driverLsPer?: number | string };
@@ -19,7 +19,7 @@ const pricesOf = ({ driverJmPer, driverLsPer }: Forwarded) => ({
   driverLsPer: priceOf(driverLsPer),
 });
 
-/** The sources whose prices can still be changed: forwarded, with vehicles still on the road. */
+/** The sources whose prices can still be changed: forwarded sources with vehicles still on the road. */
 const forwarded = {
   ...carriedSources,
   params: { ...carriedSources.params, status: 2, isForward: 1 },
@@ -45,8 +45,8 @@ const Price = ({ name, unit, value, onChange }: PriceProps) => (
 );
 
 /**
- * Forwards a cargo source to drivers, at the consignor's price or at the company's own prices. Also changes these
- * prices later.
+ * The page to forward a cargo source to drivers, at the consignor's price or at the company's own prices, and to change
+ * these prices later.
  */
 export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingSource'>) {
   const { id, title, freightConsignorPer = '', freightUnit } = params;

@@ -11,7 +11,7 @@ import { PublishBar } from './parts/PublishBar';
 import { PublishedSources } from './parts/PublishedSources';
 import { useDriverCount } from './useDriverCount';
 
-/** The tab "发货": the published sources, and buttons to publish another one or see statistics. */
+/** The tab "发货": the published sources, and buttons to publish a new source or see statistics. */
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
   const behindClock = useBehindStatusBar();

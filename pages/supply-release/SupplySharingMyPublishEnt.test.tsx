@@ -13,7 +13,7 @@ beforeEach(() => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2', list: [{ name: '云岭建材' }] });
 });
 
-test('says what happens to the vehicles before it ends a source, and then updates the list', async () => {
+test('asks before it ends a source, says what happens to the vehicles, and then updates the list', async () => {
   const sources = [
     { ...row, id: '1', status: { code: 4, name: '进行中' }, carQuotaSur: 3 },
     { ...row, id: '2', status: { code: 0, name: '待发布' }, reason: '运价过低', carQuotaSur: 0 },
@@ -88,7 +88,7 @@ test('changes quotas only if the number of vehicles that have signed up is known
   const change = async () => fireEvent.click(await screen.findByText('修改车数'));
   await change();
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
-  // For ending the source, the count from the list is good enough.
+  // To end the source, the count from the list is good enough.
   fireEvent.click(screen.getByText('取消货源'));
   await screen.findByText('您是否要取消该货源？');
   fireEvent.click(screen.getByText('取消'));

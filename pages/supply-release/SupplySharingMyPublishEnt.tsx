@@ -7,7 +7,7 @@ import { PublishBar } from './parts/PublishBar';
 import { PublishedSources } from './parts/PublishedSources';
 import { useDriverCount } from './useDriverCount';
 
-/** The published sources as a page of their own, opened from the company's home page. */
+/** The published sources as a separate page, opened from the company's home page. */
 export function SupplySharingMyPublishEnt() {
   const { driverCount, load } = useDriverCount();
   useEffectOnce(() => {

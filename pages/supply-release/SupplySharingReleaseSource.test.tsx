@@ -236,7 +236,11 @@ test('drops the price if it will be agreed by phone, and restores it if the user
 });
 
 test.each([
-  ['is told that a colleague has changed the other place, and then saves the source as it is now', '瑞丽市', '08:00'],
+  [
+    'is told that a colleague has changed the other place, and can then save the source with that change',
+    '瑞丽市',
+    '08:00',
+  ],
   ['saves the source with the route line that a colleague has chosen for the same places', '大理州', '09:30'],
 ])('a user who changes the hours of a place %s', async (_, city, loadingStartTime) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });

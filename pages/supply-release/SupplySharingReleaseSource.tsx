@@ -53,8 +53,9 @@ async function changeable(id: string) {
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
-  // `formOf` drops the loading days of a source that was published. Here they are kept: an earlier attempt may have
-  // reached the platform although no reply arrived, so that the source is already waiting for its review.
+  // `formOf` drops the loading days of a source that was already published, so pass it as unpublished to keep them. An
+  // earlier attempt to save may have reached the platform although no reply arrived, so the source may already be
+  // waiting for its review.
   return successReply(formOf({ ...source.data, status: toBeReleased }));
 }
 
@@ -84,8 +85,8 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const [isAsking, setIsAsking] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
   const { scroll, content, section, goToSection } = useSections();
-  // The home pages open this form for every user. Users without a company are told at once, before they fill it in for
-  // nothing.
+  // The home pages open this form for every user. Tell users without a company immediately, so that they don't fill it
+  // in for nothing.
   useEffectOnce(() => void authorityStore.haveNoEnterprise());
 
   function check() {
@@ -183,7 +184,7 @@ const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; 
   );
 });
 
-/** Publishes a cargo source, or changes or copies an existing one. */
+/** The form to publish a cargo source, or to change or copy an existing one. */
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
   if (id) return <KnownSource id={id} isEdit={type === 'edit'} />;

@@ -37,8 +37,8 @@ function problemOf(address: SourceAddress, type: AddressKind) {
 }
 
 /**
- * Asks for a loading or unloading place and its hours: typed in, picked on the map, or taken from the places used
- * before.
+ * The page to enter a loading or unloading place and its hours. The place is typed, picked on the map, or selected from
+ * the places used before.
  */
 export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'SupplySharingSelectAddress'>) {
   const type: AddressKind = params.type === 1 ? 1 : 2;

@@ -1,7 +1,7 @@
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { MapPointPicker } from '@/business/places';
 
-/** Picks a place on the map for the form that opened this page. */
+/** The page to pick a place on the map for the form that opened this page. */
 export const SupplySharingSelectAddressMap = ({ route: { params } }: ScreenProps<'SupplySharingSelectAddressMap'>) => (
   <MapPointPicker
     onPick={(item) => {

@@ -12,11 +12,11 @@ import { checkQuotas, newPlate, type QuotaRow, withType } from './quotas';
 
 const remind = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
 
-/** Edits the quotas of a published source's carriers. The previous page saves them. */
+/** The page to edit the quotas of a published source's carriers. The previous page saves them. */
 export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProps<'SupplySharingSourceCarrierList'>) {
   const total = Number(params.carQuota);
   const [rows, setRows] = useState(params.carNums);
-  /** Id of the carrier that gets another plate. */
+  /** The id of the carrier that the user is adding a plate to. */
   const [growing, setGrowing] = useState<string>();
   const edit = (id: string, change: (row: QuotaRow) => QuotaRow) =>
     setRows((all) => all.map((row) => (row.id === id ? change(row) : row)));

@@ -4,7 +4,7 @@ import type { SourceAddress } from './sourceForm';
 
 const limit = 10;
 
-/** Returns the addresses used last, newest first. Addresses with the same details count as one. */
+/** Returns the most recently used addresses, newest first. Addresses with the same details count as one. */
 export function withUsed(known: readonly SourceAddress[] | null | undefined, used: readonly SourceAddress[]) {
   const seen = new Set<string>();
   const isNew = ({ addressDetails }: SourceAddress) => !seen.has(addressDetails) && Boolean(seen.add(addressDetails));

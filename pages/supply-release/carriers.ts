@@ -39,14 +39,14 @@ export function limitOf({ assignType, carQuota, cars }: Row) {
 }
 
 /**
- * Whether a carrier's limit is higher than the total. Each carrier is checked on its own, because several may compete
- * for the same place.
+ * Whether a carrier's limit is higher than the total. Each carrier is checked on its own: together, the limits may
+ * exceed the total, because several carriers may compete for the same load.
  */
 export const isTooMuch = (row: Row, total: number) => (limitOf(row) ?? 0) > total;
 
 /**
- * Shares out the total. `left` vehicles remain for carriers without a limit. If every carrier has a limit, these
- * vehicles have no carrier: they are also `open`.
+ * Divides the total between the carriers. `left` is the number of vehicles that remain for carriers without a limit.
+ * `open` is the number that no carrier can take: the same as `left` if every carrier has a limit, otherwise 0.
  */
 export function allocation(rows: readonly Row[], total: number) {
   const limits = rows.map(limitOf);
@@ -73,7 +73,7 @@ export function withMissing(rows: Carrier[]): Carrier[] | undefined {
   });
 }
 
-/** Returns the carriers as the form gets them. Each carrier without a limit may take all vehicles that are left. */
+/** Returns the carriers with their final quotas. Each carrier without a limit may take all vehicles that are left. */
 export function assigned(rows: Carrier[], total: number): Carrier[] {
   const { left } = allocation(rows, total);
   return rows.map((row) => ({ ...row, carQuota: limitOf(row) ?? left }));

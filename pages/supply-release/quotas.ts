@@ -43,7 +43,8 @@ export const withType = (row: QuotaRow, code: number): QuotaRow =>
 type Checked = { rows?: QuotaRow[]; problem?: string };
 
 /**
- * Returns what is wrong with the quotas: `rows` with a mark at the first carrier without a number or plate, or a text.
+ * Returns what is wrong with the quotas: either `rows`, in which the first carrier without a number or plate is marked,
+ * or a message in `problem`.
  */
 export function checkQuotas(rows: QuotaRow[], total: number): Checked {
   const empty = rows.findIndex((row) => limitOf(row) === 0);
@@ -59,7 +60,8 @@ export function checkQuotas(rows: QuotaRow[], total: number): Checked {
 }
 
 /**
- * Returns why a new total can't be saved: a text for a toast, or for a dialog if the total conflicts with the carriers.
+ * Returns why a new total can't be saved: `tip` is the text of a toast, `box` that of a dialog if the total conflicts
+ * with the carriers.
  */
 export function totalProblem(total: string | number, signed: number, rows: QuotaRow[]): { tip?: string; box?: string } {
   if (String(total).trim() === '') return { tip: '请填写总需车辆数' };
@@ -74,7 +76,7 @@ export function totalProblem(total: string | number, signed: number, rows: Quota
   return {};
 }
 
-/** Returns the rows in the form in which they are saved: the types as codes, the vehicles as plates. */
+/** Returns the rows in the platform's format: the types as codes, the vehicles as plates. */
 export const sentRows = (rows: QuotaRow[]) =>
   rows.map(({ assignType, cars, ...row }) => ({
     ...row,

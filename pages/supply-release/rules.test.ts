@@ -127,7 +127,7 @@ test('a copied source becomes a new one with new loading days, and is sent with 
   });
 });
 
-test('lists the addresses used last first, each once, ten at most', () => {
+test('lists the ten most recently used addresses, newest first and without duplicates', () => {
   const at = (addressDetails: string | number) => ({ ...blankAddress(1), addressDetails: String(addressDetails) });
   const names = withUsed(
     Array.from({ length: 10 }, (_, index) => at(index)),
@@ -136,7 +136,7 @@ test('lists the addresses used last first, each once, ten at most', () => {
   expect(names).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
 });
 
-test('each carrier without a limit may take all that is left; the others are compared with the total one by one', () => {
+test('each carrier without a limit may take all vehicles that are left; each limit is compared with the total separately', () => {
   const rows = [carrier(1, 0), carrier(2, 3), carrier(1, 0)];
   expect(assigned(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
   expect([carrier(2, 10), carrier(2, 11), carrier(1, 11)].map((row) => isTooMuch(row, 10))).toEqual([
@@ -169,7 +169,7 @@ test.each([
   expect(totalProblem(total, 5, rows)).toEqual(problem);
 });
 
-test('first marks missing quotas, then reports one that is too small, then one that is too large', () => {
+test('first reports missing quotas, then quotas that are too small, then quotas that are too large', () => {
   const missing = checkQuotas([quota(2, 9, 0), quota(3, 0, 0)], 5);
   expect(missing.rows?.map(({ isErrCars }) => Boolean(isErrCars))).toEqual([false, true]);
   expect(checkQuotas([quota(2, 9, 0), quota(2, 1, 2)], 5).problem).toBe('单条指定车辆数不能小于单条已报名车数');

@@ -40,7 +40,7 @@ function daysProblem({ orderStartTime: first, orderEndTime: last }: SourceForm) 
 }
 export const daysClash = '装货开始时间应小于装货结束时间';
 
-/** The fuel card gets a percentage of the freight, not a fixed amount. */
+/** The type of fuel card payment that is a percentage of the freight, not a fixed amount. */
 const byShare = 2;
 
 function termsProblem(form: SourceForm, takesDeposit: boolean) {
@@ -58,7 +58,7 @@ function goodsProblem({ weight, goodsTypeName, packagingTypeName, ...form }: Sou
   return form.pricingType === 1 && !Number(form.freightConsignorPer) ? '请填写运费' : '';
 }
 
-/** Without its units, a source says neither how much is to be carried nor what the price refers to. */
+/** Without units, neither the quantity nor the price of a source has a meaning. */
 const unitsProblem = ({ weightUnit, freightUnit }: SourceForm) =>
   weightUnit && freightUnit ? '' : '货物单位正在加载，请稍候';
 

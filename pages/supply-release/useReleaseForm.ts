@@ -75,8 +75,8 @@ export function useReleaseForm(first: SourceForm) {
     set({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /**
-   * Applies a change by the user. If the first loading place or the last unloading place becomes a different one, the
-   * source gets another route line, or none while one of the two is missing. If only their hours change, it keeps its
+   * Applies a change by the user. If the first loading place or the last unloading place is replaced, looks up a new
+   * route line. While one of the two is missing, the source has no route line. If only their hours change, it keeps its
    * line.
    */
   function change(fields: Partial<SourceForm>) {
@@ -119,7 +119,7 @@ export function useReleaseForm(first: SourceForm) {
     },
     addAddress: (type) => change({ [listOf(type)]: [...placesOf(type), blankAddress(type)] }),
     deleteAddress: (type, index) => change({ [listOf(type)]: placesOf(type).filter((_, at) => at !== index) }),
-    // `set` doesn't look for a route line, which would otherwise happen with each letter of a street.
+    // Uses `set`, because `change` would look up a route line with each letter of a street.
     onChangeIndexValue: (type, index, field, value) => set(withPlace(type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {
       const time = await pickTime(value);

@@ -6,7 +6,10 @@ import { FreightCard } from './parts/FreightCard';
 import { freights, WaybillCostPage } from './parts/WaybillCostPage';
 import { useSide } from './settlements';
 
-/** The freight of each waybill that a publisher owes or that a carrier gets. Publishers can continue to the payment. */
+/**
+ * The list of waybills with the freight that a publisher owes or a carrier gets. Publishers can continue to the
+ * payment.
+ */
 export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySharingFreightDetailList'>) {
   const side = useSide(route.params.routerFrom);
   useNoSwipeBack();

@@ -31,7 +31,7 @@ async function settle(marked: WaybillCost[]) {
   goTo('SupplySharingSettleConfirm', { waybillIds, freightTotal: reply.data.freightTotal });
 }
 
-/** The publisher selects the waybills whose freight they want to pay now. */
+/** The page where a publisher selects the waybills whose freight they want to pay now. */
 export const SupplySharingFreightSettle = ({ route }: ScreenProps<'SupplySharingFreightSettle'>) => (
   <MarkedWaybillsPage
     {...freights}

@@ -70,7 +70,7 @@ test('pays a waybill once if the list contains it twice', async () => {
   expect(went).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
 });
 
-test('keeps the page after a refusal, offers to check the records if no reply arrives, and opens the freights after a success', async () => {
+test('stays on the page if the platform refuses, offers to check the records if no reply arrives, and opens the freights after a success', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };
   platform({ [paths.supply.confirmSettlement]: () => answer });

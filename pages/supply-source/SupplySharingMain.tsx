@@ -21,7 +21,7 @@ const everything: SourceWanted = {
   endAddress: '',
 };
 
-/** The hall in which a company finds the cargo sources that it can carry. */
+/** The source hall, where a company finds cargo sources that it can carry. */
 export const SupplySharingMain = observer(function SupplySharingMain({ route }: ScreenProps<'SupplySharingMain'>) {
   const { messageCenterStore } = useStore();
   const fresh = messageCenterStore.sourceNumberList.length;

@@ -20,7 +20,7 @@ import { mayRegister, type Vehicle } from './vehicles';
 
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
-/** A company signs up vehicles for a cargo source, at most as many as the source still needs. */
+/** The page to sign up the company's vehicles for a cargo source, at most as many as the source still needs. */
 export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   route,
 }: ScreenProps<'SupplySharingRushOrder'>) {

@@ -1,7 +1,9 @@
 import { goTo } from '@/app/navigation';
 import { fixedPriceOf, isLoading, type SourceRecord } from '@/business/source';
 
-/** Returns the cities between which a source runs, or the whole addresses if the list doesn't contain its places. */
+/**
+ * Returns the start city and the end city of a source, or the whole addresses if the list doesn't contain its places.
+ */
 function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   const end = places.findLast((place) => !isLoading(place));
@@ -16,7 +18,7 @@ export const openRushOrder = (source: SourceRecord) =>
     assignType: source.assignType,
   });
 
-/** Opens the form that offers a source to the company's drivers, at the source's price or at another one. */
+/** Opens the form that offers a source to the company's drivers, at the source's price or at a different price. */
 export const openForwarding = (source: SourceRecord) =>
   goTo('ForwardingSource', {
     id: source.id,

@@ -55,7 +55,7 @@ test('keeps the selected vehicles during a search, and sends no more than the so
   fireEvent.click(screen.getByLabelText('刷新剩余可报'));
   await screen.findByText('2');
   submit();
-  // Without a reply, the vehicles may have been signed up. Those that were are not sent again.
+  // Without a reply, some vehicles may have been signed up. These are not sent again.
   await screen.findByText(/车辆可能已经报名/);
   fireEvent.click(screen.getByText('知道了'));
   fireEvent.change(screen.getByPlaceholderText('车牌号搜索'), { target: { value: '' } });

@@ -46,9 +46,7 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
   messageCost: waybill.messageCost ?? '',
 });
 
-/**
- * Returns the value with which an empty fee is saved: 0 if it was cleared, an empty string if there never was a fee.
- */
+/** Returns the value to save for an empty fee: 0 if the fee was cleared, an empty string if there never was one. */
 const emptied = (former?: Amount) => (String(former ?? '') ? 0 : '');
 
 const groups = [
@@ -81,7 +79,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
 
   async function submit() {
     const fault = lossFault(terms);
-    // A loss allowance of 0 may have been agreed elsewhere.
+    // Accept a loss allowance of 0, which may have been agreed elsewhere.
     if (fault && !String(terms.deductibleNum ?? '')) return tip(fault);
     const present = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
     if (!present.success) return tip(present.msg);

@@ -25,7 +25,7 @@ async function askRow(transportId: string) {
   return findLostReply(reply) ?? successReply(reply.success ? reply.data : undefined);
 }
 
-/** The details of a waybill, for everybody involved in it. Its dispatcher also gets buttons to work on it. */
+/** The details of a waybill, for everybody involved in it. Its dispatcher also gets buttons to manage it. */
 export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
 }: ScreenProps<'TrandsportOrderDetail'>) {
@@ -43,7 +43,8 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
 
   const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
   const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight } as const;
-  // The details may lack the company. The dispatcher always acts for the company that has the waybill.
+  // The details may not say which company the waybill belongs to. It is always the company that the dispatcher acts
+  // for.
   const createEnterpriseId = data?.createEnterpriseId ?? userStore.enterpriseInfo.enterpriseId;
   const { menu, actions } = isWork && data ? dispatcherButtons({ ...rowOf(data), createEnterpriseId }, work) : {};
   return (
@@ -69,7 +70,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   );
 });
 
-/** Returns the waybill as the lists have it. */
+/** Returns the waybill in the format of the lists. */
 const rowOf = ({ isTax: _, roads: __, statusNew: status, ...detail }: WaybillDetail) => ({ ...detail, status });
 
 const styles = StyleSheet.create({

@@ -22,8 +22,8 @@ const sections = {
 const leave = () => goHome('CommonMainEnterprise');
 
 /**
- * The list of all waybills of the company, with tabs for their state, a filter, and buttons for what a dispatcher can
- * do with each.
+ * The list of all waybills of the company, with tabs for their state, a filter, and the dispatcher's buttons for each
+ * waybill.
  */
 export const TransportOrderMain = observer(function TransportOrderMain() {
   const { userStore, authorityStore } = useStore();

@@ -122,7 +122,8 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
       <RefusalNotice {...detail} />
       <ReviewPoints detail={detail} mode="review" onChange={change} />
       <View style={styles.bar}>
-        {/* Refused receipts must be complete, too. Reviewers learn what is missing before they write their reason. */}
+        {/* Refused receipts must be complete, too, so reviewers learn what is missing before they write their reason.
+         */}
         <Button.Submit
           text="拒绝"
           onClick={() => !tellFault() && setRefusing(true)}

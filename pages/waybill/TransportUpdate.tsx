@@ -76,8 +76,8 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
   }
 
   /**
-   * Saves the waybill. If its fuel consumption standard was changed, the platform may refuse that, or the dispatcher
-   * may have to confirm it.
+   * Saves the waybill. If the fuel consumption standard was changed, the platform may refuse the change, or the
+   * dispatcher may have to confirm it.
    */
   async function submit() {
     await matched();

@@ -6,7 +6,7 @@ type Receipts = {
   /** 1 to review the receipts, 2 to view them. */
   type: number;
   freightUnit?: string | number;
-  /** The page from which the user comes. It decides who reviews. */
+  /** The page that the user comes from. It determines who reviews the receipts. */
   routerFrom: Opener;
   /** "edit" allows changes to receipts that were already reviewed. */
   enterType?: string;
@@ -18,7 +18,7 @@ declare module '@/app/navigation/routes' {
     TrandsportOrderDetail: {
       transportId: string;
       routerFrom?: string;
-      /** Whether the waybill can only be viewed, whoever opens it. */
+      /** Whether the waybill can only be viewed, even by its dispatcher. */
       isRecord?: boolean;
       /** Fields from the list that the details may lack. */
       row?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;

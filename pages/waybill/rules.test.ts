@@ -61,7 +61,7 @@ test.each([
   expect(allowanceText(terms, nameOf)).toBe(text);
 });
 
-test('another kind of loss allowance keeps the typed number, unless losses no longer count', () => {
+test('changing the kind of loss allowance keeps the typed number, unless losses no longer count', () => {
   const share = withMode({ deductibleMode: 1, deductibleNum: '5', deductibleUnit: 'ton', lossesAmount: 9 }, 2);
   expect(share).toEqual({
     deductibleMode: 2,
@@ -121,7 +121,7 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
     '请同时填写毛重和皮重',
   ],
 ])(
-  'a reviewer can decide on %s, leaves missing weights to the driver, and cannot enter a gross weight alone',
+  'receipts with %s can be reviewed without filling in the missing weights, but not after only a gross weight was entered',
   (_, figures, sent, asked) => {
     const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
     const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');

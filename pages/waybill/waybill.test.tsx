@@ -54,7 +54,7 @@ test('filters the waybills; keeps the confirmation open if the platform refuses 
 
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
-test('saves another fuel consumption standard if the platform agrees and the dispatcher confirms it', async () => {
+test('saves a new fuel consumption standard if the platform agrees and the dispatcher confirms it', async () => {
   const { asked, changes } = platform({
     [paths.dispatch.getWaybillDetail]: {
       data: {
@@ -327,7 +327,7 @@ test('an approval without a reply counts as saved, even if the platform has roun
   expect(changes).toHaveLength(1);
 });
 
-test("does not report the reviewer's own decision as news if they look at another app while the reply is late", async () => {
+test("does not show the reviewer's own decision as an update if they switch to another app while the reply is late", async () => {
   let receiptState = { code: 2 };
   let answer = (_: object) => {};
   platform({
@@ -349,7 +349,7 @@ test("does not report the reviewer's own decision as news if they look at anothe
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
-test('a reviewer can restore a weight at once, even if no reply to the changed weight arrived', async () => {
+test('a reviewer can restore a weight immediately, even if no reply to the changed weight arrived', async () => {
   let startAddr = [point];
   let isAway = false;
   const { changes } = platform({
@@ -396,7 +396,7 @@ test('restoring a weight after the platform refused the change does not undo wha
   expect(changes).toHaveLength(1);
 });
 
-test("does not report the reviewer's own changes as news if no reply arrived, no matter how the platform formats them", async () => {
+test("does not show the reviewer's own changes as an update if no reply arrived, no matter how the platform formats them", async () => {
   let startAddr: object[] = [point];
   const { changes } = platform({
     ...units,
@@ -516,7 +516,7 @@ test('saves the freight with its loss terms, which must contain an amount', asyn
   fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按比例:0.3%');
-  // In the meantime, a colleague has changed the price.
+  // A colleague has changed the price.
   waybill = { data: { freightConsignorPer: 130, freightUnit: 'ton', deductibleMode: 1, messageCost: 8 } };
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(tips).toEqual([missing, '修改成功']));

@@ -51,7 +51,7 @@ type ContractFormProps = {
   isNew: boolean;
 };
 
-/** The form with everything that is agreed in a contract. */
+/** The form for all terms of a contract. */
 export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
   const [kept, setContract, , rebase] = useFormRecord(() => first);

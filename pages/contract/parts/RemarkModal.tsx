@@ -22,7 +22,7 @@ export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输�
 
 type RemarkModalProps = RemarkFieldProps & { visible: boolean; changeRemarkVisible: () => void };
 
-/** The remark in its own sheet. Typed text is applied at once. */
+/** The remark in its own sheet. Typed text is applied immediately. */
 export const RemarkModal = ({ visible, changeRemarkVisible, ...field }: RemarkModalProps) => (
   <BottomSheet visible={visible} onClose={changeRemarkVisible} title="备注" confirm={{ onClick: changeRemarkVisible }}>
     <RemarkField placeholder="选填，输入备注 " {...field} />

@@ -23,7 +23,7 @@ const Place = ({ color, children }: { color: string; children: string }) => (
   </View>
 );
 
-/** A contract in the list, with what the salesman can do with it. */
+/** A contract in the list, with buttons for the salesman. */
 export function TransportContractItem({ contract, onEnd }: TransportContractItemProps) {
   const unitLabel = useUnitLabel();
   const { id, contractNo, contractState, completePercent } = contract;

@@ -41,7 +41,10 @@ const sections = {
   plate: { title: '车牌号', placeholder: '请输入车牌号' },
 };
 
-/** Filter sheets with all kinds of sections: in one, the page keeps the values; in the other, the search bar does. */
+/**
+ * Two filter sheets with all kinds of sections. The page keeps the values of one sheet, the search bar keeps those of
+ * the other.
+ */
 export default function Filter() {
   const [isOpen, setIsOpen] = useState(false);
   const [values, setValues] = useState(start);

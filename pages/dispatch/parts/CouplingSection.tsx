@@ -14,7 +14,9 @@ type CouplingSectionProps = {
   onChange: (change: Partial<SendForm>) => void;
 };
 
-/** Selects where a drop-and-hook trailer is coupled and where it is dropped: at one address each, at most. */
+/**
+ * Lets the user select where a drop-and-hook trailer is coupled and where it is dropped: at most one address for each.
+ */
 export function CouplingSection({ order, form, onChange }: CouplingSectionProps) {
   const place = (kind: AddressKind, address: FreightAddress, index: number) => {
     const field = kind === 1 ? 'coupledAt' : 'droppedAt';

@@ -7,7 +7,7 @@ import { isOpen, type OrderRow } from '../orders';
 
 export type OrderActionsProps = {
   detail: OrderRow;
-  /** Called after the user has confirmed that the order is to be cancelled. */
+  /** Called after the user has confirmed the cancellation. */
   cancellationOfOrder: (orderId: string) => unknown;
 };
 
@@ -17,7 +17,7 @@ async function copyOrder(orderId: string) {
   goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
 }
 
-/** The buttons for what a dispatcher can do with an order in its current state. */
+/** The buttons for the actions that are possible in the order's current state. */
 export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps) {
   const { orderId, orderMode, status } = detail;
   const cancel = () =>

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import type { Order } from '../orders';
 
-/** The sheets with more details than the page shows. */
+/** The sheets that show more details than the page. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
 type CardProps = { order: Order };
 type OpeningCardProps = CardProps & { onOpen: (sheet: OrderSheet) => void };

@@ -37,7 +37,7 @@ export function OrderDetail({ order }: { order: Order }) {
   const [sheet, setSheet] = useState<OrderSheet>();
   const { orderId, orderMode } = order;
   const line = useRef<RouteLine>(undefined);
-  // Browsers open a map only directly in the tap, not after a reply has arrived, so load the route line in advance.
+  // Browsers only open a map directly from a tap, not after waiting for a reply, so load the route line in advance.
   useEffectOnce(() => void quietly(async () => (line.current = (await askLine(order)).data)));
   return (
     <View style={styles.page}>

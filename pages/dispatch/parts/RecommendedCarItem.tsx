@@ -11,7 +11,7 @@ import { CarCard } from './CarCard';
 
 type RecommendedCarItemProps = {
   detail: PickedCar;
-  /** Whether it is selected. */
+  /** Whether the vehicle is selected. */
   flag: boolean;
   onChecked: () => void;
 };

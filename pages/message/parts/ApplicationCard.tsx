@@ -32,7 +32,7 @@ type ApplicationCardProps = {
   onRefuse: () => unknown;
 };
 
-/** An application to join the company, with buttons to decide on it or the name of the user who has done so. */
+/** An application to join the company, with buttons to decide on it, or the name of the user who made the decision. */
 export function ApplicationCard({ item, disabled, onAgree, onRefuse }: ApplicationCardProps) {
   const { todoState, createTime } = item;
   const {

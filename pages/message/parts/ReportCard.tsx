@@ -12,7 +12,7 @@ import { type ExceptionReport, factsOf, fuelKind } from './exceptions';
 import { ReportFiles } from './ReportFiles';
 import { WaybillGroupModal } from './WaybillGroupModal';
 
-/** Shows what happened, to which vehicle and driver, and the pictures and videos of it. */
+/** Shows what happened, the vehicle and the driver, and the pictures and videos of the exception. */
 export function ReportCard({ report }: { report: ExceptionReport }) {
   const { abnormalId, abnormalType, carNo, driverName, driverMobile, groupAndWaybillVO, waybillNo } = report;
   const [showsGroup, setShowsGroup] = useState(false);

@@ -12,7 +12,7 @@ type WaybillGroupModalProps = {
   changeVisible: () => void;
 };
 
-/** A sheet with the waybills for which the fuel consumption was measured together. */
+/** A sheet with the waybills whose fuel consumption was measured together. */
 export const WaybillGroupModal = ({ title, waybillList, visible, changeVisible }: WaybillGroupModalProps) => (
   <QVFilter title={title} isBtn={false} visible={visible} changeVisible={changeVisible}>
     <View style={styles.content}>

@@ -10,7 +10,10 @@ export const sendVehicle = 1;
 export const mostDrivers = 2;
 export const longestRemark = 50;
 
-/** Returns the possible ways to handle an exception. Only a driver in trouble may need another vehicle. */
+/**
+ * Returns the possible ways to handle an exception. A vehicle can only be dispatched for a problem that a driver has
+ * reported.
+ */
 export const operationsFor = (report: ExceptionReport) => [
   { name: '确定处理', value: confirmed },
   ...(comparisonOf(report) ? [] : [{ name: '派车', value: sendVehicle }]),

@@ -18,7 +18,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
   const { open, dialog, take } = useSheets<Price | 'loss', OrderForm>(onChange);
   const stored = order.oilCardAmountType ?? oilCardTypes[0];
-  // The platform may return a different name for the type, or none.
+  // Look up the name by the code, because the platform may return a different name for the type, or none.
   const oilType = oilCardTypes.find(({ code }) => code === stored.code) ?? stored;
   const pickOilType = () =>
     void showWheelPicker({
@@ -27,7 +27,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       selected: oilType.name ? [oilType.name] : [],
       onConfirm(_, [position]) {
         const oilCardAmountType = oilCardTypes[position];
-        // One type is in yuan, the other in percent, so the amount cannot stay.
+        // One type is in yuan, the other in percent, so the amount is cleared.
         if (oilCardAmountType.code !== oilType.code) onChange({ oilCardAmountType, oilCardMoney: '' });
       },
     });

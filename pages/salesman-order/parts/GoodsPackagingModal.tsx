@@ -52,7 +52,8 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   const { data, loading, failed, run } = useServerData(() => fetchPackagings(goodsType), goodsType);
 
   const offered = [...(data?.packagingVOList ?? []), other];
-  // The packaging that the order already has may come from another list or be a description.
+  // The order's current packaging may be missing from the options: it may come from another list, or the user may have
+  // typed it.
   const options = chosen && !offered.some(({ name }) => name === chosen.name) ? [chosen, ...offered] : offered;
   const packaging = chosen ?? (data ? options[0] : undefined);
 

@@ -14,7 +14,7 @@ type LinkedRowsProps<Row> = {
   placeholder?: string;
   /** Whether the platform does the search. */
   isSearchedThere?: boolean;
-  /** Passes the selected row to the form that opened the page. */
+  /** Called with the selected row, to pass it to the form that opened the page. */
   onTake: (row: Row) => unknown;
 };
 

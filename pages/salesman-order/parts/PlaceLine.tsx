@@ -10,7 +10,7 @@ type PlaceLineProps = {
   kind: AddressKind;
   address: FreightAddress;
   byMap?: boolean;
-  /** Whether a customer is selected. Their saved addresses can then be used. */
+  /** Whether a customer is selected, so that their saved addresses can be used. */
   hasBook: boolean;
   onPlace: () => unknown;
   onBook: () => unknown;

@@ -21,16 +21,18 @@ import { PlaceLine } from './PlaceLine';
 type PlacesSectionProps = {
   places: FreightAddresses;
   owner: { ownerId?: string; ownerType?: number | string; custName?: string };
-  /** The form's own route, to which the address pages return. */
+  /** The form's own route. The address pages return to it. */
   routerFrom: RouteName;
   /** Whether places are selected on the map. */
   byMap?: boolean;
   /**
-   * Whether the places belong to a cargo source. If so, none can be added or deleted, and their hours cannot change.
+   * Whether the places come from a cargo source. If so, places cannot be added or deleted, and their hours cannot be
+   * changed.
    */
   isFixed?: boolean;
   /**
-   * Receives a function that changes the latest places, and whether they may need a different route line afterwards.
+   * Called with a function that updates the latest places. `isMoved` means that they may need a different route line
+   * afterwards.
    */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;
   /** Called if the user has selected a cargo source instead of an address. */
@@ -69,7 +71,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     );
     if (!reply.success && !picked.provinceId) return tip(reply.msg);
     const fields = fieldsOf(picked, reply.success ? reply.data : null);
-    // Only a source has the name of the place in `name`. In an order, it is the name of the contact.
+    // In a source, `name` is the name of the place. In an order, it is the name of the contact.
     fill(kind, index, { ...fields, ...(routerFrom === 'AddOrEditSource' && { name: picked.name }) }, true);
   });
 

@@ -37,7 +37,7 @@ const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
   receiptState: { title: '回单状态', options: receiptStates },
 });
 
-/** The waybills for a source, with the actions that carriers and publishers have. */
+/** The waybills for a source, with the actions for its carrier or its publisher. */
 export const CarriageWaybillList = observer(function CarriageWaybillList(props: CarriageWaybillListProps) {
   const { id, orderId = '', status = [], routerFrom: side } = props;
   const isPublisher = side === 'Publish';
@@ -50,7 +50,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   useEvent('flist', reload);
   useEvent('refrashTransportList', reload);
 
-  /** On the details page, carriers continue their work, while publishers can only view the waybill. */
+  /** On the details page, carriers can process the waybill, while publishers can only view it. */
   const open = (row: SharedWaybill) =>
     goTo('TrandsportOrderDetail', {
       transportId: row.id,

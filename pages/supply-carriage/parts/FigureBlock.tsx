@@ -9,7 +9,7 @@ import { Picture, type PictureName } from '@/images';
 type FigureColumn = {
   label: string;
   value?: Amount;
-  /** Opens the records that were counted. */
+  /** Called after a tap on the figure, to open the records that were counted. */
   onClick?: () => unknown;
   /** How the figure is calculated. */
   note?: string;

@@ -8,7 +8,7 @@ import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
 type SharedWaybillWork = {
   /**
-   * The route to which reports and reviews return. In the publisher's own list, the cards also show who published the
+   * The route that reports and reviews return to. In the publisher's own list, the cards also show who published the
    * source.
    */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
@@ -100,7 +100,7 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
-  // Next to the longest name there is still room for one tag.
+  // Leaves room for one tag, even next to the longest name.
   marks: { flex: 1, minWidth: px2dp(140), flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   driver: {
     flexShrink: 1,

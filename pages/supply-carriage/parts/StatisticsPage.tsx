@@ -14,7 +14,9 @@ type StatisticsPageProps = {
   children: ReactNode;
 };
 
-/** Cards with figures, which start on a coloured background. The title stays visible while the user scrolls. */
+/**
+ * A page with a coloured background at the top, and cards with figures. The title stays visible while the user scrolls.
+ */
 export const StatisticsPage = ({ title, isTab, summary, children }: StatisticsPageProps) => (
   <HomeFrame
     picture="totalBg"

@@ -60,7 +60,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
     props.onChange('type', code);
     return props.submit();
   }
-  /** Opens or closes a tab. The selection then matches the map again, without changes that were not submitted. */
+  /** Opens or closes a tab. Discards changes that were not submitted, so that the selection matches the map again. */
   function turnTo(tab?: Name) {
     props.drop();
     setOpen(tab);

@@ -55,7 +55,8 @@ function Part({ title, answer, chosen, onChange }: PartProps) {
 }
 
 /**
- * Selects the vehicle types and lengths that a source needs. The choices are still there when the sheet opens again.
+ * A sheet to select the vehicle types and lengths that a source needs. When it is opened again, the previous selection
+ * is still there.
  */
 export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarTypeLengthPickerProps) {
   const models = useServerData(() => api.salesman.getTruckType<Named[] | null>());

@@ -15,7 +15,7 @@ type Typed = { packing: string; weight: string };
 
 type GoodsDetailsProps = {
   goodsType: Named;
-  /** Goes back to the search. */
+  /** Called to go back to the search. */
   change: () => unknown;
   packings: Packing[];
   packing?: Packing;
@@ -37,7 +37,7 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
-/** Asks how the selected goods are packed, and for their quantity. */
+/** The fields for the packaging and the quantity of the selected goods. */
 export const GoodsDetails = ({ goodsType, packings, packing, typed, onType, units, ...props }: GoodsDetailsProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
     <Part title="货物类型">

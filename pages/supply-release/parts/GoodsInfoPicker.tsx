@@ -30,11 +30,11 @@ function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
   return goodsTypeId ? [...rows, { id: '', name: '其他', count: null }] : rows;
 }
 
-/** Asks for the goods to be carried: first their kind, then packing and quantity. */
+/** A sheet to select the goods to be carried: first their type, then packaging and quantity. */
 export function GoodsInfoPicker({ first, visible, changeVisible, getData }: GoodsInfoPickerProps) {
   const { units } = useUnits();
   const [goodsType, setGoodsType] = useState(first?.goodsType);
-  // The other kinds of packaging are loaded when the user selects the goods again.
+  // At first, only the current packaging is offered. The other kinds are loaded when the user selects the goods again.
   const [packings, setPackings] = useState<Packing[]>(first ? [first.packageType] : []);
   const [packing, setPacking] = useState<Packing | undefined>(packings[0]);
   const [isSearching, setIsSearching] = useState(!first);

@@ -18,7 +18,7 @@ type GoodsSearchProps = {
 /** The search starts when the user has stopped typing for this many milliseconds. */
 const pause = 1000;
 
-/** Searches for goods by name. A tap on a recently selected name searches for it again. */
+/** The search for goods by name. A tap on a recently selected name searches for it again. */
 export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
   const [text, setText] = useState('');
   const [resets, setResets] = useState(0);

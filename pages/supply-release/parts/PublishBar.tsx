@@ -21,7 +21,7 @@ const statistics: PublishButton = {
 const buttons = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
 
 /**
- * Buttons to publish another source or see the statistics. Users without a login or a company are asked to log in or to
+ * Buttons to publish a new source or see the statistics. Users without a login or a company are asked to log in or to
  * join a company first.
  */
 export function PublishBar({ of }: { of: keyof typeof buttons }) {

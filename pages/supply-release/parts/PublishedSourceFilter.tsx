@@ -28,7 +28,7 @@ export type SourceFilterHandle = { reset(): void };
 type PublishedSourceFilterProps = {
   ref?: Ref<SourceFilterHandle>;
   isShowFilter: boolean;
-  /** Updates the page's filter. The values arrive only after a tap on "确定". */
+  /** Called to update the page's filter. The values are only included after a tap on "确定". */
   onChange: (values: Partial<SourceFilterValues> & { isShowFilter: boolean }) => unknown;
 };
 
@@ -55,7 +55,7 @@ export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 
 const chosen = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
 /**
- * A drawer that filters the published sources. It keeps what the user marks, but the list changes only after a tap on
+ * A drawer that filters the published sources. It keeps the user's selection, but the list changes only after a tap on
  * "确定".
  */
 export function PublishedSourceFilter({ ref, isShowFilter, onChange }: PublishedSourceFilterProps) {

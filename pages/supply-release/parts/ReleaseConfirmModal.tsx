@@ -38,7 +38,7 @@ function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (Label
   ];
 }
 
-/** Asks the publisher to check the terms once more before carriers see them. */
+/** Asks the publisher to check the terms again before the source is published. */
 export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
   const { visible, changeReleaseVisible: close, carQuota, carNums } = props;
   if (!visible) return null;

@@ -17,7 +17,7 @@ type SelectCustomerModalProps = {
   onChange: (key: 'selectCustomerMap', customer: Customer) => unknown;
 };
 
-/** Selects the cargo owner for whom the source is published. */
+/** A sheet to select the cargo owner for whom the source is published. */
 export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalProps) => (
   <HistoryPickSheet<Customer>
     visible={props.selectCustomerVisible}

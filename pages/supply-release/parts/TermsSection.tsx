@@ -96,7 +96,7 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
                 ]}
                 value={form.oilCardAmountType[0]}
                 onChange={(kind) =>
-                  // An amount in yuan makes no sense as a percentage, and the other way round.
+                  // One type is an amount in yuan, the other a percentage, so the number is cleared.
                   kind !== form.oilCardAmountType[0] && change({ oilCardAmountType: [kind], oilCardAmount: '' })
                 }
               />

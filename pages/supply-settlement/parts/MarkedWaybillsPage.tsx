@@ -14,10 +14,10 @@ import type { CostSource } from './WaybillCostPage';
 
 type MarkedWaybillsPageProps = CostSource & {
   side: Side;
-  /** Renders a filter of the page's own around the list. */
+  /** Renders the page's own filter around the list. */
   renderFrame?: (frame: ListFrame) => ReactNode;
   renderCard: (waybill: WaybillCost) => ReactNode;
-  /** Renders what can be done with the selected waybills. */
+  /** Renders the footer for the selected waybills, such as a button to pay for them. */
   renderFoot: (marked: WaybillCost[]) => ReactNode;
 };
 const waitsForPayment = 1;

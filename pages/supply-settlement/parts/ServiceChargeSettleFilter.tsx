@@ -23,10 +23,10 @@ type ServiceChargeSettleFilterProps = DateRange & {
   total: string | number;
   /** Name of the selected carrier. */
   carrier?: string;
-  /** Sets one of the page's fields. */
+  /** Called to set one of the page's fields. */
   onChange: (field: string, value: unknown) => unknown;
   onClickSearchText: () => unknown;
-  /** Lets the user select a carrier. */
+  /** Called to let the user select a carrier. */
   showPicker: () => unknown;
   /** Called after a tap on "确定" or "重置": the page now has to apply its fields. */
   search: CriteriaSearch;

@@ -14,7 +14,9 @@ import { sumText } from './sumText';
 export type Wanted = DateRange & { party?: string | number };
 export const everything: Wanted = { startTime: '', endTime: '' };
 
-/** What a page's own filter gets: the total to show, a callback for the chosen filter, and the list to show below. */
+/**
+ * The props of a page's own filter: the total to show, a callback for the chosen filter, and the list to show below.
+ */
 export type ListFrame = { total: number | string; onFilter: (wanted: Wanted) => unknown; children: ReactNode };
 
 type SettlementListProps<Row, Data> = {
@@ -42,8 +44,8 @@ type Party = { enterpriseId: string; enterpriseName: string };
 
 export type PartyOption = { name: string; val: string };
 /**
- * Returns a function that loads the companies with which the user's company deals on this side. It returns undefined if
- * they failed to load.
+ * Returns a function that loads the companies that the user's company deals with on this side. The function returns
+ * undefined if they failed to load.
  */
 export const partiesFor = (side: Side) => async () => {
   const ask = side === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
@@ -61,8 +63,8 @@ const filterOf = ({
 });
 
 /**
- * A list of freights, service fees or bills. Their total stays visible above the list, together with the filter on
- * which it depends.
+ * A list of freights, service fees or bills. Their total stays visible above the list, together with the filter that it
+ * depends on.
  */
 export function SettlementList<Row, Data>({
   ref,

@@ -10,7 +10,7 @@ type ChipsProps<Value extends Code> = {
   onSelect: (code: Value) => void;
 };
 
-/** A few options in a row, of which one is selected. */
+/** A row of options, one of which is selected. */
 export const Chips = <Value extends Code>({ options, value, onSelect }: ChipsProps<Value>) => (
   <View accessibilityRole="radiogroup" style={styles.chips}>
     {options.map(({ code, name }) => {

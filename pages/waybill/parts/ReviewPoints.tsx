@@ -10,7 +10,7 @@ import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 type ReviewPointsProps = {
   detail: ReviewDetail;
   mode: ReviewMode;
-  /** Receives a function that changes the latest receipts. */
+  /** Called with a function that changes the latest receipts. */
   onChange: (change: (detail: ReviewDetail) => ReviewDetail) => void;
 };
 

@@ -9,8 +9,8 @@ export const lossModes = [
 const unitsOfModes: Record<number, string> = { 1: '吨', 2: '%', 3: '' };
 
 /**
- * Returns the terms for another way to count the loss allowance. The typed allowance stays, unless losses no longer
- * count.
+ * Changes how the loss allowance is given, for example from a quantity to a percentage. The typed number stays, unless
+ * losses no longer count.
  */
 export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
   deductibleMode === terms.deductibleMode
@@ -23,9 +23,7 @@ export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
         lossesUnit: deductibleMode === 3 ? '' : 'ton',
       };
 
-/**
- * Returns the terms with which the sheet opens: the agreed ones, with a default unit such as tons if none was agreed.
- */
+/** Returns the initial terms of the sheet: the agreed ones, with default units such as tons if no unit was agreed. */
 export const openedTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ...terms }: LossTerms): LossTerms => ({
   ...terms,
   deductibleMode,

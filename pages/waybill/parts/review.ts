@@ -59,7 +59,9 @@ export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, 
   [pointsOf(kind)]: detail[pointsOf(kind)].map((point, other) => (other === index ? { ...point, ...change } : point)),
 });
 
-/** Returns all that the reviewer sees of the receipts, including the decisions of others, as a text to compare. */
+/**
+ * Returns everything that the reviewer sees of the receipts, including the decisions of others, as a string to compare.
+ */
 export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
   JSON.stringify([
     [codeOf(receiptState), receiptVerifyRemark ?? ''],
@@ -71,7 +73,7 @@ export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark 
     ]),
   ]);
 
-/** What photos are being taken for: a place, or the item with the index `position` that its report must show. */
+/** What new photos belong to: a place, or the item at the index `position` of its report. */
 export type PhotoPlace = { kind: PointKind; index: number; position?: number };
 
 export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoPlace, ids: string[]): ReviewDetail {
@@ -91,8 +93,8 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
   }
-  // With a gross weight alone, the truck's own weight would be paid as goods. A tare that was reported as 0 is valid,
-  // and so is a net weight that the platform already has.
+  // With a gross weight alone, the truck's own weight would be paid as goods. A reported tare of 0 is valid, and a net
+  // weight that the platform already has is valid, too.
   const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   const isNew = Number(point.netWeight) !== Number(known?.netWeight);
   if (isGross && isNew && !isCounted(point) && (point.tarWeight ?? '') === '') return '请同时填写毛重和皮重';
@@ -100,8 +102,8 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
 }
 
 /**
- * Whether weights are required. If the driver could report the place without them, the reviewer must not have to invent
- * them.
+ * Whether weights are required. They are optional if the driver could report the place without them, because the
+ * reviewer would have to invent them.
  */
 function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
@@ -111,8 +113,8 @@ function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetai
 }
 
 /**
- * Returns what is wrong or missing, or an empty string if the receipts can be decided on or saved. `known` are those
- * that the platform has.
+ * Returns what is wrong or missing, or an empty string if the receipts can be decided on or saved. `known` are the
+ * receipts that the platform has.
  */
 export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;
