@@ -9,7 +9,7 @@ type Fiber = {
 };
 
 declare global {
-  /** How many components were rendered again since the counters were last set to 0, on visible and on covered pages. */
+  /** How many components have re-rendered since the counters were last reset, on visible and on covered pages. */
   var redraws: { seen: number; covered: number };
 }
 

@@ -13,7 +13,9 @@ const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floo
 // About how many times slower a cheap phone is than a developer's machine.
 const slowness = { rate: 4 };
 
-/** Measures the first start of both apps in turns, so that a busy moment of the machine affects both. */
+/**
+ * Measures the first start of both apps, alternating between them, so that a busy moment of the machine affects both.
+ */
 export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row[]> {
   // A new user first sees the launch picture, and is then asked for consent.
   const apps = [
@@ -129,7 +131,9 @@ export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
   });
 }
 
-/** Counts what a covered page renders when a store changes that both this page and the one above it read. */
+/**
+ * Changes a store that both a covered page and the page on top of it read, and counts what the covered page renders.
+ */
 export const coveredScreens = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
     await tab.page.addInitScript(countRedraws);
@@ -149,7 +153,7 @@ export const coveredScreens = ({ browser, ours }: Bench) =>
     return [{ what: 'Redraws of covered screens on a change of a store', value: covered, unit: '', atMost: 0 }];
   });
 
-/** Measures what the app does while nobody touches it. */
+/** Measures how much processor time the app uses while nobody touches it. */
 export const atRest = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
     await visit(tab);

@@ -21,7 +21,7 @@ declare global {
 
 export type Tab = { page: Page; devtools: CDPSession };
 
-/** Runs `work` in a new page. There, the app is newly installed, or a sample account is logged in. */
+/** Runs `work` in a new page, with a sample account logged in or, if `account` is null, with a newly installed app. */
 export async function inPage<Result>(
   browser: Browser,
   sandbox: Sandbox,
@@ -30,7 +30,7 @@ export async function inPage<Result>(
 ): Promise<Result> {
   const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
   try {
-    // The compiler of these scripts adds calls of a helper that names functions. Pages don't have this helper.
+    // The compiler of these scripts adds calls to a helper called `__name`, which pages don't have.
     await page.addInitScript('globalThis.__name = (value) => value');
     if (account) {
       const entries = { ...(await sessionOf(sandbox.url, account)), [cache.START_APP_COUNT]: 2 };
@@ -61,7 +61,7 @@ export async function load({ page }: Tab, texts: string[]) {
     };
     look();
   }, texts);
-  // Sends no commands to the page until all texts are visible, because commands would take up the phone's time.
+  // Sends no commands to the page until all texts are visible, because commands would slow the page down.
   const isReadable = page.waitForEvent('console', (line) => line.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
   await isReadable;
@@ -96,14 +96,14 @@ export const open = ({ page }: Tab, routeName: string, text: string, params: obj
 
 export const back = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
 
-/** Returns how many milliseconds the page has worked so far. */
+/** Returns how long the page has been busy so far, in milliseconds. */
 export async function worked({ devtools }: Tab) {
   await devtools.send('Performance.enable');
   const { metrics } = await devtools.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
 }
 
-/** Returns the script memory that is still in use, in megabytes. */
+/** Returns the size of the script memory that is still in use, in megabytes. */
 export async function memory({ devtools }: Tab) {
   for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');

@@ -17,25 +17,28 @@ export type Call = {
   readonly me: Person;
   /** The company that the request names, whether or not the caller belongs to it. */
   enterpriseId?: string;
-  /** The company that the caller acts for. If there is none, reading it refuses the request. */
+  /** The company that the caller acts for. If there is none, reading this property refuses the request. */
   readonly enterprise: Enterprise;
 };
 
 export type Answer = (call: Call) => unknown;
-/** Handlers by route: a verb and a path, as in the app's API tables. Parts of the path can be a "{name}". */
+/**
+ * Handlers by route. A route is an HTTP method and a path, as in the app's API tables. Parts of the path can be a
+ * "{name}".
+ */
 export type Answers = Record<string, Answer>;
 
 type Route = `${string} ${string}`;
 
-/** Returns the route of a method or a list of the app, by which the sandbox finds the handler. */
+/** Returns the route by which the sandbox finds the handler for one of the app's API methods or lists. */
 export const routeOf = (asked: Line | ListSource) =>
   (typeof asked === 'string' ? asked : `${asked.methods} ${asked.url}`).split(' ', 2).join(' ').split('?')[0] as Route;
 
 const known = new Set<string>();
 
 /**
- * Takes handlers by the method names of one of the app's API tables. The handler of a list is called
- * `[routeOf(lists.…)]`.
+ * Maps handlers from the method names of one of the app's API tables to their routes. The handler of a list has the
+ * name `[routeOf(lists.…)]`.
  */
 export const answersOf = <Lines extends Table>(
   table: Lines,
@@ -51,7 +54,7 @@ export const answersOf = <Lines extends Table>(
     }),
   );
 
-/** Takes handlers by the method names of a namespace of the app's `api`. */
+/** Does the same as `answersOf`, for a namespace of the app's `api`. */
 export const answers = <Name extends keyof typeof tables>(
   namespace: Name,
   methods: { [method in keyof (typeof tables)[Name] | Route]?: Answer },

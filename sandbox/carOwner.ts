@@ -4,7 +4,7 @@ import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, perSandbox, type Row, type Waybill } from './data';
 import { reportedTicks } from './receipts';
 
-/** The working state of a driver: 1 at work, 2 on leave, 3 banned. */
+/** The working state of a driver: 1 = at work, 2 = on leave, 3 = banned. */
 type Employed = { userId: string; state: number };
 
 const newBook = () =>
@@ -21,7 +21,7 @@ const newBook = () =>
   ]);
 const bookOf = perSandbox(newBook);
 
-/** Returns the drivers whom the caller employs. It is the stored list itself, so changes to it are kept. */
+/** Returns the drivers whom the caller employs. This is the stored list and not a copy, so changes to it are kept. */
 function drivers({ data, me }: Call) {
   const book = bookOf(data);
   const mine = book.get(me.userId) ?? [];

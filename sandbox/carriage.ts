@@ -12,12 +12,13 @@ const receiptNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
 
 const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
 /**
- * Returns the name of a place without the names of prefectures: they are long, and their towns are known without them.
+ * Returns the city and the district of a place. Leaves out prefectures, because their names are long and the district
+ * is clear without them.
  */
 export const placeOf = ({ city = '', district = '' }: Row = {}) =>
   `${String(city).length > 4 ? '' : String(city)}${String(district)}`;
 
-/** Whether a waybill carries a publisher's cargo source. The others carry orders of the vehicle's own company. */
+/** Whether a waybill carries a publisher's cargo source. Other waybills carry orders of the vehicle's own company. */
 const isShared = ({ waybillType }: Waybill) => Number(waybillType) > 2;
 type Company = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
 export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
@@ -30,7 +31,7 @@ const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
   [undefined, custId, createEnterpriseId][codeOf(servicefeePayer) ?? 0];
 export const serviceFeeOf = (waybill: Waybill) =>
   feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
-/** Returns the caller with only the waybills for which the caller's company pays the service fee. */
+/** Returns the same call, but only with the waybills for which the caller's company pays the service fee. */
 export const asFeePayer = <Caller extends Company>(call: Caller): Caller => {
   const waybills = call.data.waybills.filter((one) => feePayerOf(one) === call.enterprise.enterpriseId);
   return { ...call, data: { ...call.data, waybills } };
@@ -80,7 +81,7 @@ function publishersList(call: Call) {
   return { total: all.length, ...Object.fromEntries(counts), pageInfo };
 }
 
-/** Returns the waybills of one source: all of them for its publisher, only their own for its carriers. */
+/** Returns the waybills of one source. Its publisher sees all of them, and each carrier only its own. */
 function waybillsOfSource(call: Call) {
   const { sourceId } = call.params;
   const own = [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])];
@@ -89,7 +90,10 @@ function waybillsOfSource(call: Call) {
 
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
 export const isLeft = ({ status }: Waybill) => status < 4;
-/** Whether the caller's company carries a source. It still does after it has voided its only waybill. */
+/**
+ * Whether the caller's company carries a source. A company that has voided its only waybill for a source still carries
+ * it.
+ */
 const carries = (call: Call, { id, forwards, registered }: Source) =>
   Boolean(forwards?.[call.enterprise.enterpriseId]) ||
   registered.some(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId) ||

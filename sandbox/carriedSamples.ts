@@ -58,7 +58,7 @@ export function carriedWaybills(): Waybill[] {
   });
 }
 
-/** The publisher is a colleague of the sample cargo owner, whose own list stays short in this way. */
+/** The publisher: a colleague of the sample cargo owner, so that the owner's own list stays short. */
 const by = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
 
 /** Sources that have found all their vehicles: one in progress, one forwarded to drivers, one finished. */

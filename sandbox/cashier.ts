@@ -30,7 +30,7 @@ const instalments = {
   accountMode: [{ code: 'M30', name: '月结', other: '每月30日还款' }],
 };
 
-/** The state of payments that no bank settles immediately. */
+/** The first state of payments that are not settled immediately. */
 const laterStates: Partial<Record<string, Bill['state']>> = {
   BLZF: { code: 'AUDIT', name: '申请已提交' },
   XXZF: { code: 'WAIT_ARRIVAL', name: '待到账' },

@@ -2,8 +2,8 @@ import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, type CarPapers, type DriverPapers, now, type Row } from './data';
 
 /**
- * Returns what a user still has to prove before a scene of the app opens. Drivers can work while their documents are
- * under review.
+ * Returns the certification steps that a user still needs before a scene of the app opens. Drivers can work while their
+ * documents are under review.
  */
 export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'data' | 'me' | 'params'>) {
   const done: Record<string, boolean> = {
@@ -18,7 +18,7 @@ export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'd
   return { all_process: steps, need_do: steps.filter(({ checkCode }) => !done[checkCode]) };
 }
 
-/** Refuses the request if the user still has to prove something, and tells the app what. */
+/** Refuses the request if the user lacks a certification. The reply contains the missing steps. */
 export function demandCertification({ data, me }: Call) {
   const progress = certification({ data, me, params: {} });
   if (progress.need_do.length) refuse('请先完成认证', 1001, progress);

@@ -18,7 +18,7 @@ const field = (id: string, itemName: string, type: number, isRequired = false, m
 });
 
 const weekly = { reportCycleOften: 7, reportCycleSwitch: { code: 1, name: '开启' } };
-/** What companies want to have checked, and what drivers have to submit for it. */
+/** The vehicle checks that companies require, and what drivers have to submit for each. */
 const configs = [
   {
     id: '1',
@@ -47,7 +47,7 @@ const configs = [
   },
 ];
 
-/** The values of these fields in the sample checks. */
+/** Values for the sample checks, by the id of the field. */
 const shown: Record<number, Row | undefined> = {
   11: { fileUrl: 'photo_tire_blue,photo_tire_indigo' },
   12: { value: '3.2' },

@@ -87,7 +87,7 @@ const letter = (id: string, amountPer: string, carryDay: number, age: number, mo
   ...more,
 });
 
-/** The company's contracts with its customers, current and finished ones. */
+/** The company's current and finished contracts with its customers. */
 export const contractSamples = (): Contract[] => [
   contract(
     '7101',

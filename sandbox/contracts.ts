@@ -28,7 +28,10 @@ const letterNow = ({ letters }: Contract) =>
     .filter(({ carryTime }) => String(carryTime) <= dayjs().format('YYYY-MM-DD'))
     .sort((a, b) => String(b.carryTime).localeCompare(String(a.carryTime)))[0];
 
-/** Returns what a waybill carries, in the unit of its contract. If the contract counts pieces, weighed goods are 0. */
+/**
+ * Returns the quantity that a waybill carries, in the unit of its contract. If the contract counts pieces, weighed
+ * goods count as 0.
+ */
 function carriedIn(unit: unknown, { weight, freightUnit }: Waybill) {
   if (unit === 'Trip') return 1;
   return freightUnit === unit ? Number(weight) : tonsOf(weight, freightUnit) / (tonsOf(1, unit) || Infinity);

@@ -9,7 +9,7 @@ const accounts: Row[] = [
   { taxpayerNum: '91530181MA6N8R5D7A', openBrank: '建设银行安宁支行', bankNo: '53050161448800000126' },
 ];
 
-/** The customers of 顺达物流 with everything that is known about them. */
+/** The customers of 顺达物流 with all their details. */
 export const customerSamples = (): Row[] => [
   ...customers.map((customer, index) => ({
     ...customer,
@@ -56,7 +56,7 @@ const kept: [customer: string, place: Place, type: 1 | 2, alias: string][] = [
   ['3004', 'ruili', 2, '口岸监管仓'],
 ];
 
-/** The places where the customers have goods loaded (1) and unloaded (2). */
+/** The customers' addresses for loading (type 1) and unloading (type 2). */
 export const customerAddressSamples = (): Row[] =>
   kept.map(([ownerId, place, type, addressName], index) => {
     const owner = customers.find(({ id }) => id === ownerId);
@@ -110,7 +110,7 @@ function road(id: string, name: string, [from, to]: [Place, Place], hours: numbe
   };
 }
 
-/** The route lines between cities that the company has defined. */
+/** The company's route lines between cities. */
 export const roadSamples = (): Row[] => [
   road('9001', '昆明—瑞丽', ['yard', 'ruili'], 14, 3980, 742),
   road('9002', '昆明—大理', ['cement', 'dali'], 8, 1860, 331),

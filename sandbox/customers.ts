@@ -9,8 +9,7 @@ const found = (call: Call, rows: Row[], what: string, id: unknown = call.params.
   own(call, rows).find((row) => row.id === id) ?? refuse(`没有这${what}`);
 
 /**
- * Saves a record as it was sent. With an id, it updates the record with this id. Without an id, it is new and comes
- * first.
+ * Saves a record as it was sent. A record with an id replaces the old values; one without an id is added at the top.
  */
 function save(call: Call, rows: Row[], sent: Row, fresh: Row, what: string) {
   const edited = { updateName: call.me.name, updateTime: now() };

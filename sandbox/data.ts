@@ -20,7 +20,7 @@ export type Person = {
   citizenIdNumber: string;
   isRealName: boolean;
   unionId: string;
-  /** Driver certification: 0 none, 1 under review, 2 certified, 3 refused. */
+  /** Driver certification: 0 = none, 1 = under review, 2 = certified, 3 = refused. */
   driverState: number;
   /**
    * Whether the driver was certified before. Drivers can continue to drive while their new documents are under review.
@@ -43,7 +43,7 @@ export type Application = {
   enterpriseId: string;
   name: string;
   createTime: string;
-  /** 0 pending, 1 approved, 3 refused. */
+  /** 0 = pending, 1 = approved, 3 = refused. */
   auditState: number;
   auditName: string;
 };
@@ -67,9 +67,9 @@ export type Car = {
   trailerNo: string;
   enterpriseId: string;
   driverIds: string[];
-  /** 1 under review, 2 passed (the default), 3 refused. */
+  /** 1 = under review, 2 = passed (the default), 3 = refused. */
   certificationState?: number;
-  /** 1 the vehicle belongs to the company, 3 its owner works for the company. */
+  /** 1 = owned by the company, 3 = its owner works for the company. */
   cooperationType?: number;
   contractNo?: string;
   /** The user who signed this contract. */
@@ -78,7 +78,7 @@ export type Car = {
   ownerId?: string;
 };
 
-/** An application with its documents. `state` is 1 under review, 2 passed, 3 refused. */
+/** An application with its documents. `state`: 1 = under review, 2 = passed, 3 = refused. */
 type Papers = { id: string; userId: string; enterpriseId: string; createTime: string; state: number; reason: string };
 export type DriverPapers = Papers & { pictures: Record<string, string> };
 export type CarPapers = Papers & { carId: string; carNo: string; trailerCarNo: string; car: Row; trailer: Row | null };
@@ -109,8 +109,8 @@ export type Source = {
   forwards?: Record<string, Row | undefined>;
 } & Row;
 /**
- * Who may carry a source. `assignType` is 1 for everybody, 2 for one company with `carQuota` vehicles, 3 for certain
- * vehicles of a company.
+ * Who may carry a source. `assignType`: 1 = everybody, 2 = one company with `carQuota` vehicles, 3 = certain vehicles
+ * of a company.
  */
 export type CarrierRow = { assignType: number; carQuota: number; cars: string[]; enterpriseId: string } & Row;
 
@@ -163,7 +163,7 @@ export type Data = Samples & {
   photos: Row[];
   nextId: () => string;
   /**
-   * Runs `work` after this time, for a step that takes a bank or an employee a while. Later requests see its result.
+   * Runs `work` after this time, to simulate a bank or an employee who takes a while. Later requests see the result.
    */
   later: (milliseconds: number, work: () => void) => void;
   /** Stores a message and sends it to the open message sockets. */
@@ -181,7 +181,7 @@ export const tonsOf = (amount: unknown, unit: unknown) =>
 export const inUnit = (amount: unknown, from: unknown, to: unknown) =>
   from === to ? Number(amount) || 0 : Number((tonsOf(amount, from) / (tonsOf(1, to) || Infinity)).toFixed(6));
 /**
- * Returns what a vehicle has loaded, in the unit of its price. If this can't be converted, it is a full load of 32
+ * Returns what a vehicle has loaded, in the unit of its price. If that can't be converted, assumes a full load of 32
  * tons.
  */
 export const loadIn = (unit: unknown, { taken, takenUnit }: Row) =>

@@ -23,7 +23,7 @@ const orderOf = (call: Call) =>
   ordersOf(call).find(({ orderId }) => orderId === String((call.body as Row | null)?.orderId ?? call.params.orderId)) ??
   refuse('没有这个订单');
 
-/** Returns a row of the order lists. It only has the first and the last address. */
+/** Returns a row of the order lists, with only the first and the last address. */
 function rowOf(order: Order) {
   const [from] = order.loadAddress as Row[];
   const to = (order.unLoadAddress as Row[]).at(-1);
@@ -54,14 +54,19 @@ function pageOrder(call: Call) {
   return page(found, call.params);
 }
 
-/** Returns the order if it still takes vehicles: it is waiting or in progress. Otherwise, the request is refused. */
+/**
+ * Returns the order if more vehicles can be dispatched for it, because it is waiting or in progress. Otherwise, refuses
+ * the request.
+ */
 function openOrder(call: Call) {
   const order = orderOf(call);
   if (order.status !== 0 && order.status !== 4) refuse('该订单已不能派车');
   return order;
 }
 
-/** Returns the order's places with what happens to the trailer there: 1 nothing, 2 it is coupled, 3 it is dropped. */
+/**
+ * Returns the order's places with what happens to the trailer there: 1 = nothing, 2 = it is coupled, 3 = it is dropped.
+ */
 function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: Dispatch) {
   const hooks = orderMode === 2;
   return [order.loadAddress, order.unLoadAddress].flatMap((places, index) => {
@@ -125,7 +130,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
   order.status = order.progress ? 4 : 1;
 }
 
-/** The company's transport orders, and dispatching vehicles for them. */
+/** The company's transport orders, and the dispatch of vehicles for them. */
 export const dispatch: Answers = {
   ...answers('dispatch', {
     getContactOrderDetail: orderOf,
@@ -204,7 +209,7 @@ export const dispatch: Answers = {
       for (const { carNo, driverList } of carInfoList) {
         if (!driverList.length) refuse(`${carNo}没有选择司机`);
       }
-      // Nothing would be left for the last vehicle.
+      // Refuses the request if nothing would be left for the last vehicle.
       if (openOrder(call).progress <= (carInfoList.length - 1) * Number(weight || 1)) refuse('剩余货量不够所选车辆');
       for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
     },

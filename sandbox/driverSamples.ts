@@ -9,7 +9,10 @@ const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').form
 type Sample = {
   account: keyof typeof accounts;
   person?: Partial<Person>;
-  /** The certification of the driver's vehicle: 1 under review, 2 passed, 3 refused. 0 if the driver has no vehicle. */
+  /**
+   * The certification of the driver's vehicle: 0 = the driver has no vehicle, 1 = under review, 2 = passed, 3 =
+   * refused.
+   */
   car?: number;
 };
 
@@ -37,8 +40,8 @@ const accepted = { code: 2, name: '已接单' };
 const publisher = { custId: '2003', custName: '滇西恒通运输有限公司' };
 const container = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: accepted };
 /**
- * `loadingStatus` is what has to be reported next: 1 loading, 2 unloading, 5 container pick-up, 6 container handover, 7
- * container return.
+ * `loadingStatus` is the next report that is due: 1 = loading, 2 = unloading, 5 = container pick-up, 6 = container
+ * handover, 7 = container return.
  */
 const waybills: (Row & { status: number })[] = [
   { ...container, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },

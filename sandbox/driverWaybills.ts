@@ -35,7 +35,7 @@ function settlement(call: Call) {
   const waybill = mine(call).find(({ transportId }) => transportId === call.params.transportId);
   if (!waybill) return refuse('没有这张运单');
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
-  // A freight that was agreed by phone is also settled by phone.
+  // If the freight was agreed by phone, it is also settled by phone, so there are no amounts.
   const total = freightAt(freightDriverPer, waybill);
   const costList = total ? ((waybill.costList ?? []) as { amount: number }[]) : [];
   return {

@@ -24,7 +24,7 @@ const destinations = [
 ];
 type Place = typeof yard;
 
-/** Places along the motorway to the west, each with the longitude where it begins. */
+/** Places along the motorway to the west, each with the longitude of its western end. */
 const motorway: [longitude: number, place: string][] = [
   [102.6, '昆明市西山区'],
   [102.2, '昆明市安宁市'],
@@ -93,7 +93,7 @@ function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   return [...out, ...leg(destination, yard, start.add(12, 'hour'), out[out.length - 1].totalMileage)];
 }
 
-/** Returns where a vehicle reported its position between two times, but not in the future. */
+/** Returns the positions that a vehicle reported between two times, and none in the future. */
 export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
   const end = [to, dayjs().format(form)].sort()[0];
   const points: TrackPoint[] = [];
@@ -105,7 +105,7 @@ export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
 
 const minutesBetween = (from: Time, to: Time) => dayjs(to).diff(from, 'minute');
 
-/** Returns where a vehicle stood for longer than two intervals between reports. */
+/** Returns the stops of a vehicle: gaps between its positions that are longer than two reporting intervals. */
 export const staysOf = (track: readonly TrackPoint[]): Stay[] =>
   track.flatMap((point, index) => {
     const next = track[index + 1];
@@ -121,7 +121,7 @@ export const mileageOf = (track: readonly TrackPoint[]) =>
 export const durationText = (minutes: number) =>
   minutes < 60 ? `${Math.round(minutes)}分钟` : `${Math.floor(minutes / 60)}小时${Math.round(minutes % 60)}分钟`;
 
-/** Returns the figures of a day, calculated from its track. */
+/** Calculates the figures of a day from the vehicle's track. */
 export function reportOf(track: readonly TrackPoint[]) {
   const stays = staysOf(track);
   const parked = stays.reduce((sum, { minutes }) => sum + minutes, 0);

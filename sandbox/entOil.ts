@@ -210,5 +210,5 @@ const fuel = answers('fuel', {
   queryUserAccountChangeDetail: cardChangeReply,
 });
 
-/** The company's account at the oil company: its sub-cards, and allocating and recalling money. */
+/** The company's account at the oil company: its sub-cards, and the allocation and recall of money. */
 export const entOil: Answers = { ...rebate, ...fuel };

@@ -61,5 +61,5 @@ const fuel = answers('fuel', {
   },
 });
 
-/** What has happened on the company's account at the oil company: changes, refuels and recharges. */
+/** Records of the company's account at the oil company: changes, refuels and recharges. */
 export const entOilRecords: Answers = { ...rebate, ...fuel };

@@ -32,7 +32,7 @@ const states: Record<string, string> = {
   10: '已投保',
   13: '待支付',
 };
-/** The list only asks for main states. Each of these steps belongs to one of them. */
+/** The main state that each step belongs to. The app filters the list only by main states. */
 const steps: Record<string, string> = {
   1: 'TO_BE_QUOTATION',
   2: 'TO_BE_QUOTATION',

@@ -4,16 +4,16 @@ import { leaveEnterprise, withdrawPapers } from './data';
 const pendingOf = ({ data, me }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
 /**
- * Returns a driver's documents while they wait for a company's decision. After the decision, other documents that the
- * driver sent no longer count.
+ * Returns a driver's documents while they wait for a company's decision. Once a company has approved or refused the
+ * driver, other open applications no longer count.
  */
 const papersOf = ({ data, me }: Call) =>
   me.driverState === 1 ? data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1) : undefined;
 
 export const fleet = answers('fleet', {
   /**
-   * What the caller has applied for at a company: 1 the application waits, 2 the driver still has to be certified, 3 it
-   * was refused.
+   * The state of the caller's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 =
+   * refused.
    */
   checkApply(call) {
     const { data, me } = call;

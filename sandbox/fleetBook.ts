@@ -12,7 +12,7 @@ export type Settings = {
   axisNumber: string;
   ownerName: string;
   group: string;
-  /** The state of the video device: 0 offline, 1 online, 2 none. */
+  /** The state of the video device: 0 = offline, 1 = online, 2 = none. */
   deviceStatus: number;
 };
 type Trailer = Settings & { id: string; carNo: string };
@@ -70,11 +70,11 @@ const newBook = () => ({
   ] as Device[],
   /** Drivers whose work for the company has ended. */
   resting: new Set<string>(['10108']),
-  /** Newer photos of drivers' documents. */
+  /** Photos of drivers' documents that the company has uploaded. They replace the drivers' own photos. */
   pictures: new Map<string, Row>(),
 });
 
-/** The fleet managers' own records of one sandbox. */
+/** Returns the records that fleet managers keep. */
 export const bookOf = perSandbox(newBook);
 
 /** Returns the settings of a vehicle. A new vehicle gets the default ones. */

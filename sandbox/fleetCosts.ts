@@ -20,7 +20,7 @@ function wayOf({ roads }: Waybill) {
   return Math.hypot((to.lat - from.lat) * 111, ((to.lgt ?? 0) - (from.lgt ?? 0)) * 101) * 1.27;
 }
 
-/** Returns what a waybill has used so far. One that was not driven has used nothing. */
+/** Returns the distance, time and fuel of a waybill so far. They are 0 if the vehicle has not driven. */
 export function figuresOf(waybill: Waybill) {
   const id = Number(waybill.transportId);
   const part = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
@@ -103,7 +103,7 @@ function costsOf(data: Data, waybill: Waybill): Record<string, Cost[]> {
 const costOf = (data: Data, waybill: Waybill) =>
   sum(Object.values(costsOf(data, waybill)).flatMap((all) => all.map(({ money }) => money)));
 
-/** Returns a cost from the statistics in the form in which the driver reported it. */
+/** Returns a cost from the statistics in the same form as one that a driver has reported. */
 export function reportedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const found =
@@ -246,7 +246,7 @@ function tripAsked(call: Call) {
 const costsAsked = (call: Call) =>
   tripAsked(call).map((one) => costsOf(call.data, one)[call.params.parentCode ?? ''] ?? []);
 
-/** What the company's vehicles earned, used and cost. */
+/** The income, fuel consumption and costs of the company's vehicles. */
 export const fleetCosts: Answers = answers('fleet', {
   [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => page(vehicleRows(call), call.params),
   queryFleetCarStaticsTotal(call) {

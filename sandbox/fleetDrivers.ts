@@ -30,7 +30,7 @@ function pageDrivers(call: Call) {
   return page(rows, call.params);
 }
 
-/** Returns the applications to the company with their applicants. Those that wait come first. */
+/** Returns the applications to the company with their applicants. Pending ones come first. */
 const applicationsOf = <Papers extends DriverPapers | CarPapers>(call: Call, all: Papers[]) =>
   all
     .filter(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId)
@@ -67,7 +67,7 @@ const licenceOf = (pictures: Row, plateNo: string) => ({
 
 type Approval = Row & { id: string; bizCodes: string; cooperationType: number; carLicense: { plateNo: string } };
 
-/** Adds the vehicle to the fleet, with the plates as the manager has corrected them. */
+/** Adds the vehicle to the fleet. The manager may have corrected its plate numbers. */
 function approveCar(call: Call) {
   const { id, bizCodes, cooperationType, carLicense, tcarLicense } = call.body as Approval;
   const papers = carApplication(call, id);
@@ -111,7 +111,7 @@ function addDriver(call: Call) {
   });
 }
 
-/** The documents of drivers who were with the company before it stored documents here. */
+/** Sample photos for drivers who joined the company before it stored documents here. */
 const usual = {
   driverLicencePhotoFrontId: 'paper_identification-card_blue',
   frontPhotoId: 'paper_file-text_blue',
@@ -120,7 +120,7 @@ const usual = {
   identityCardPhotoBackId: 'paper_identification-badge_indigo',
 };
 
-/** The person on every ID card that is photographed. This person has no account. */
+/** The person whose data the sandbox reads from every photo of an ID card. This person has no account. */
 export const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
 /** The company's drivers, and the reviews of drivers and vehicles that want to join. */

@@ -2,7 +2,7 @@ import { answers, refuse } from './answers';
 import { type Member } from './data';
 
 export const home = answers('home', {
-  /** The caller's role in a company: 0 manager, 2 staff. */
+  /** The caller's role in a company: 0 = manager, 2 = staff. */
   getMember({ data, me, params }) {
     const isThis = (one: Member) => one.userId === me.userId && one.enterpriseId === params.enterpriseId;
     const member = data.members.find(isThis) ?? refuse('您不在该企业中');

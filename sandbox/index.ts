@@ -108,7 +108,7 @@ import { wholesale } from './wholesale';
 import { wholesaleDepot } from './wholesaleDepot';
 
 /**
- * Every app that starts requests the address of the platform's services here. It gets the address at which it reached
+ * When the app starts, it requests the address of the platform's services here. It gets the address at which it reached
  * the sandbox.
  */
 const version: Answers = {
@@ -183,7 +183,7 @@ const namespaces = [
 
 export type Sandbox = {
   url: string;
-  /** From now on, delays each reply by this many milliseconds, as a poor connection on the road does. */
+  /** From now on, delays each reply by this many milliseconds, to simulate a poor connection. */
   delay: (milliseconds: number) => void;
   close: () => Promise<void>;
 };
@@ -195,7 +195,7 @@ type Options = {
   pace?: number;
   /** Sends each number as a string, as many platforms do. */
   texts?: boolean;
-  /** Accepts requests from other devices, too. */
+  /** Also accepts requests from other devices. */
   phone?: boolean;
 };
 

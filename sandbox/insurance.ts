@@ -16,7 +16,7 @@ export type InsuranceApplication = {
   vehicle: Row;
   quotation: Row;
   policies: Row;
-  /** Set if a company has applied. The company has its own book for applications, and has selected what to insure. */
+  /** Set if a company has applied. Companies' applications are stored in their own book, and list what to insure. */
   company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void; insure: (policies: Taken) => void };
 };
 type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
@@ -30,7 +30,7 @@ const providerNames: Record<number, string> = {
   12: '审核拒绝',
   20: '已取消',
 };
-/** The applicant's list has its own codes. */
+/** The code and name that the applicant sees for each of the insurer's states. */
 const applicantStates: Record<number, [code: number, name: string]> = {
   0: [1, '审核中'],
   5: [4, '已报价'],
@@ -83,7 +83,10 @@ const usualCovers: Covers = {
 };
 const coversOf = ({ company }: InsuranceApplication) => company?.covers ?? usualCovers;
 
-/** Returns the handler for one of the insurer's lists: it has some of the states, narrowed by the insurer's filter. */
+/**
+ * Returns the handler for a list that shows the insurer only applications in these states. The insurer can filter it
+ * further.
+ */
 const providerList =
   (...states: number[]) =>
   (call: Call) => {

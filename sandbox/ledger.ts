@@ -2,7 +2,8 @@ import { refuse } from './answers';
 import { now, type Row } from './data';
 
 /**
- * One account's side of a movement. `amount` is negative if the account pays. `kind` names the movement in its list.
+ * One account's side of a movement. `amount` is negative if the account pays. `kind` names the movement in the
+ * account's list.
  */
 type Side = {
   account: string;
@@ -13,8 +14,8 @@ type Side = {
 };
 export type Booking = {
   /**
-   * The id of the first side's change; the other sides get the next numbers. Samples that are looked up by id have a
-   * fixed one.
+   * The id of the first side's change; the other sides get the next numbers. Only set for samples that are looked up by
+   * id.
    */
   id?: number;
   time?: string;
@@ -38,7 +39,7 @@ export class Ledger {
   private held = new Map<string, number>();
   private nextId = 700001;
 
-  /** `balances` are those after all movements of `history`. The opening balances are calculated from both. */
+  /** `balances` are the balances after all movements in `history`. The opening balances are calculated from both. */
   constructor(balances: Record<string, number>, history: Booking[]) {
     for (const [account, balance] of Object.entries(balances)) {
       const moved = history.flatMap(({ sides }) => sides).filter((one) => one.account === account);
@@ -47,7 +48,7 @@ export class Ledger {
     for (const one of history.toSorted((a, b) => a.time!.localeCompare(b.time!))) this.book(one);
   }
 
-  /** A new account is empty, unless it already has money from outside the ledger. */
+  /** Opens an account if it doesn't exist yet. `balance` is money that comes from outside the ledger. */
   open(account: string, balance = 0) {
     if (this.held.has(account)) return;
     this.opening.set(account, centsOf(balance));

@@ -9,7 +9,7 @@ export type Line = { id: string; period: number; due: string; principal: number;
 export type Loan = {
   id: string;
   enterpriseId: string;
-  /** The driver who applied. Without one, the loan is the company's own. */
+  /** The driver who applied. If it is missing, the loan is the company's own. */
   userId?: string;
   amount: number;
   period: number;

@@ -4,7 +4,10 @@ import { answers, type Call, page, refuse, routeOf } from './answers';
 import { type Application, clientOf, type Enterprise, leaveEnterprise, now, personByMobile } from './data';
 import { welcomeDriver } from './driverSamples';
 
-/** Returns the caller's companies for one type of role, and only on one of the business platforms if it is given. */
+/**
+ * Returns the companies in which the caller has this type of role. If `platform` is set, only those on this business
+ * platform count.
+ */
 function myEnterprises({ data, me }: Call, type: string, platform = '') {
   const mine = data.members.filter(
     (member) => member.userId === me.userId && member.type === type && (!platform || member.platform === platform),
@@ -17,7 +20,7 @@ const named = (enterprises: Enterprise[], { entName = '' }: Call['params']) =>
 
 const myCompanies = (call: Call) => named(myEnterprises(call, 'qyyg', 'servicedesk'), call.params);
 
-/** 1 if the caller can join as staff, 2 if they have applied, 3 if they are a member. */
+/** Returns 1 if the caller can join as staff, 2 if they have applied, 3 if they are a member. */
 function staffState({ data, me }: Call, { enterpriseId }: Enterprise) {
   const isMine = (one: { userId: string; enterpriseId: string }) =>
     one.userId === me.userId && one.enterpriseId === enterpriseId;
@@ -93,7 +96,10 @@ function applicationView({ data, enterprise }: Call, application: Application) {
   };
 }
 
-/** The part of the `user` namespace about companies: the caller's own, joining one, and who may join. */
+/**
+ * The part of the `user` namespace about companies: the caller's own companies, joining one, and deciding on
+ * applications.
+ */
 export const membership = answers('user', {
   userLogined(call) {
     const { type = call.session.type, platform = call.session.platform } = call.params;

@@ -54,7 +54,8 @@ const fen = (yuan: unknown) => Math.round(Number(yuan) * 100);
 const sum = (amounts: unknown[]) => amounts.reduce<number>((total, one) => total + fen(one), 0) / 100;
 
 /**
- * Expects that each row's balance follows from the row before it, and that the newest is the balance of the account.
+ * Expects that each row's balance follows from the row before it, and that the newest one is the account's current
+ * balance.
  */
 function expectStatement(rows: Found[], balance: unknown, read: (row: Found) => [amount: unknown, left: unknown]) {
   const steps = rows.map(read);
@@ -154,7 +155,7 @@ const paidOwn = (no: string) => async () =>
 const endedPetro = (no: string) => async () =>
   (await driver(tables.rebate.verificationResult, no)).verificationStatus.code > 2;
 
-test('driver, station attendant and company see the same amounts after every movement of fuel money', async () => {
+test('the driver, the station attendant and the company see the same amounts after every movement of fuel money', async () => {
   await expectAgreement();
   expect(await balances()).toEqual({ own: 5230.8, vehicle: 3260.5, second: 1180, company: 186500.5 });
 
@@ -224,7 +225,7 @@ async function expectOrders() {
   }
 }
 
-test("a voided waybill gives its weight back to the order, and a driver who still has it open can't report it", async () => {
+test("a voided waybill returns its weight to the order, and a driver who still has it open can't submit a report for it", async () => {
   const order = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
   const sent = { orderId: '6101', carNo: ['云AD5821'], driver: [{ id: '10001', name: '李建国' }], weight: '40.125' };
   await company(tables.dispatch.createTransportOrder, sent);
@@ -274,7 +275,7 @@ test('the freight follows the unloaded weight, at the price that each side has a
 });
 
 /**
- * Publishes a cargo source of the owner, and has a driver carry it to the end. `due` lists the reports in their order.
+ * Publishes a cargo source of the owner, and has a driver deliver it. `due` lists the driver's reports in their order.
  */
 async function haul(source: object, netWeight = 30) {
   const owner = await phone('owner');
@@ -296,7 +297,7 @@ async function haul(source: object, netWeight = 30) {
 
 test('a container is picked up before it is loaded and returned at the end, and the company only reviews its load', async () => {
   const { transportId, due } = await haul({ sourceType: 2 });
-  // Until the container is loaded, the driver can give back the waybill.
+  // The status stays 1 until the container is loaded, so that the driver can still give back the waybill.
   expect(due).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));
   const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
@@ -307,7 +308,7 @@ test.each([
   ['the publisher', 1, 90, 90, undefined],
   ['the carrier', 2, 90, undefined, 90],
 ])(
-  'only the company that pays the service fee owes it: %s',
+  'charges the service fee only to the company that pays it: %s',
   async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
     const { owner, transportId } = await haul({ servicefeePayer });
     const costOf = async (who: Phone, list: ListSource, side: object) =>
@@ -472,7 +473,7 @@ test('the total includes a withdrawn cost only if the request asks for withdrawn
   expect([(await found()).moneyTotal, (await found('4')).moneyTotal]).toEqual([55, 30]);
 });
 
-test('a repair is paid from several cards, or from a share, which also reduces the balance of its owner', async () => {
+test("a repair is paid from several cards, or from a share of an owner's card, which also reduces the owner's balance", async () => {
   const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
   async function charge(amount: string, qrContent: string) {
     await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });
@@ -507,7 +508,7 @@ test('a repair is paid from several cards, or from a share, which also reduces t
   ]);
 });
 
-test('insurance that a company applies for is quoted, paid once at that price, and only then issued', async () => {
+test('insurance that a company applies for is quoted, paid once at the quoted price, and only then issued', async () => {
   const insurer = await phone('insurer');
   const { logisticsInsuranceApi: applying, insurance: quoting } = tables;
   const vehicleDTO = { plateNumber: '云AF9036', vehicleNo: 'LZZ5CLSB3NA514002', carType: 1 };

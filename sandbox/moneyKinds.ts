@@ -1,8 +1,6 @@
 import { type Row } from './data';
 
-/**
- * What a movement of money is called in the list of the account that pays, and in the list of the one that receives.
- */
+/** The names of a movement of money: in the list of the account that pays, and in the list of the one that receives. */
 export type Kinds = [ofGiver: Row, ofTaker: Row];
 
 type Named = [code: number, name: string];

@@ -27,7 +27,10 @@ const permit = {
   agentBackPhotoId: 'paper_barcode_green',
 };
 
-/** Returns when a vehicle's licence and transport permit expire. Those of other vehicles are valid for a long time. */
+/**
+ * Returns when a vehicle's licence and transport permit expire, from the number of days left. Vehicles without an entry
+ * have documents that are valid for a long time.
+ */
 const ending = (carId: string, license: number, road: number) =>
   [carId, [license, road].map((days) => dayjs().add(days, 'day').format(day))] as const;
 
@@ -256,7 +259,7 @@ function addVehicle(call: Call) {
   return { notice: `车辆${car.carNo}已添加，定位设备上报后可查看位置` };
 }
 
-/** Where the company's own vehicles are and were, and the records of the location service. */
+/** Current and past positions of the company's own vehicles, and the records of the location service. */
 export const monitoring: Answers = {
   ...answers('pipecar', {
     [routeOf(lists.fleet.getAllCarManagementInfo)]: allVehicles,

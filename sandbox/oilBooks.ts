@@ -12,7 +12,7 @@ export const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
 export const sumOf = (rows: Row[], field: string) =>
   roundToCents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
 
-/** Returns the distance between a station and the place where the user is looking for one. */
+/** Returns the kilometres between a station and the position in the request. */
 export const kilometres = (lat: number, lgt: number, params: Call['params']) => {
   const latitude = Number(params.latitude ?? params.lat);
   const longitude = Number(params.longitude ?? params.lgt);
@@ -45,14 +45,14 @@ export function heldCard<Card extends { userAccountId: string; userId: string }>
   };
 }
 
-/** Returns the details of a sub-card's change: the business behind it, without the amount. */
+/** Returns what caused a change of a sub-card, such as an allocation, without the amount. */
 export const cardChangeReply = ({ me, data, params }: Call) => {
   if (!me) return;
   const { userBusinessType, businessDetailVO } = changeReply(data.ledger.change(params.userAccountChangeId));
   return { userBusinessType, businessDetailVO };
 };
 
-/** Returns the changes of an account that a list asks for, newest first. */
+/** Returns the changes of an account that match a list's filters, newest first. */
 export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
   data.ledger
     .changes(account)
@@ -98,7 +98,7 @@ export function pageCards(params: Call['params'], cards: CardReply[]) {
   return { pageInfo: page(rows, params), total: rows.length, warnCardNum };
 }
 
-/** Returns the members of the company, who could use one of its cards. */
+/** Returns the company's members, to whom a card can be given. */
 export const membersOf: Answer = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
   result: data.people
     .filter(({ userId, name, wholeMobile }) => {

@@ -80,11 +80,11 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
   amount: order && moneyText(order.amount),
   serialNo: no,
-  // For the oil company, a refuel counts as booked until its payment has ended.
+  // While a payment is being processed (1), the oil company still reports 2.
   verificationStatus: { code: status === 1 ? 2 : status },
 });
 
-/** A station charges the refuel of a ticket to the pay code that its attendant has scanned. */
+/** Charges the refuel of a ticket to the pay code that the station's attendant has scanned. */
 export const writeOff: Answer = ({ data, me, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');

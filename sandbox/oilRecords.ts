@@ -8,7 +8,7 @@ import { chosen, moneyText, within } from './oilBooks';
 import { closeBill, jumpToPay } from './payments';
 import { ask, orderShown } from './pumps';
 
-/** Returns a change of a driver's card for the platform's own stations, in the form that its services send. */
+/** Returns a change of a driver's card for the platform's own stations, in the form of the platform's replies. */
 export const transactionOf = ({ id, time, kind, amount, balance, detail }: Change) => ({
   id,
   businessType: kind,
@@ -108,7 +108,7 @@ const energy = answers('energy', {
   },
 });
 
-/** Puts the paid amount onto the card, and the points that the driver spent on it. */
+/** Credits the paid amount, and the points that the driver spent, to the card. */
 function recharge({ data, me }: Call, found: Row) {
   Object.assign(found, { status: 4, payTime: now() });
   const card = data.oil.accounts.find(({ cardNo }) => cardNo === found.oilAccountNo)!;
@@ -141,5 +141,5 @@ const order = answers('order', {
   },
 });
 
-/** What has happened with the drivers' fuel cards: transactions, shares, allocations and orders. */
+/** Records of the drivers' fuel cards: transactions, shares, allocations and orders. */
 export const oilRecords: Answers = { ...oil, ...energy, ...order };

@@ -16,7 +16,7 @@ export type OilAccount = {
   enterpriseId: string;
   entName: string;
   cardType: { code: number; name: string };
-  /** 1 enabled, 2 disabled. */
+  /** 1 = enabled, 2 = disabled. */
   state: number;
   carNo?: string;
   cardNo?: string;
@@ -37,7 +37,7 @@ export type OilCard = {
   allianceName?: string;
 };
 export type OilTicket = { id: string; siteNo: string; amount: number; price: number; liter: number } & Row;
-/** A refuel that an attendant has charged. `writeOffStatus` is 0 not paid (yet), 1 paid, 2 refunded. */
+/** A refuel that an attendant has charged. `writeOffStatus`: 0 = not paid (yet), 1 = paid, 2 = refunded. */
 export type WriteOff = {
   pumpOilNo: string;
   userId: string;
@@ -57,14 +57,17 @@ export type OilCode = {
   kind: 'petro' | 'own' | 'agreement';
   accountId: string;
   issued: number;
-  /** 0 issued, 1 being paid, 2 waits for the driver's confirmation, 3 failed, 4 paid, 6 the balance is too low. */
+  /**
+   * 0 = issued, 1 = being paid, 2 = waiting for the driver's confirmation, 3 = failed, 4 = paid, 6 = the balance is too
+   * low.
+   */
   status: number;
   order?: Row & { amount: number };
   ticket?: OilTicket;
 };
 /**
- * Money for a card of the platform's own stations. `status` is 1 waits for approval, 2 allocated, 3 refused, 4
- * recalled, 5 cancelled.
+ * An allocation of money to a card for the platform's own stations. `status`: 1 = waiting for approval, 2 = allocated,
+ * 3 = refused, 4 = recalled, 5 = cancelled.
  */
 export type Pump = {
   id: string;
@@ -204,7 +207,7 @@ const pump = (index: number, hours: number, status: number, amount: number, more
   ...more,
 });
 
-/** What the changes of drivers' cards for the platform's own stations are called. */
+/** The names of the changes of drivers' cards for the platform's own stations. */
 export const ownKinds = {
   given: { code: 1, name: '拨油' },
   recalled: { code: 2, name: '拨油收回' },

@@ -176,7 +176,7 @@ const li = { id: '10001', name: '李建国', mobile: accounts.driver.mobile };
 const zhao = { id: '10005', name: '赵国强', mobile: '13800000005' };
 const ma = { id: '10007', name: '马文涛', mobile: '13800000007' };
 
-/** Vehicles that can be dispatched, with their drivers. The first one drives. */
+/** Vehicles that can be dispatched, with their drivers. The first driver is the main driver. */
 export const fleetCars = (
   [
     ['云AD5821', '云A3127挂', 1, '3', '平板', '13米', [li, zhao]],

@@ -22,7 +22,10 @@ import { isOrganisation, orderNo, organisationOf } from './organisations';
 const cardsOf = ({ data }: Call, organizationId: unknown) =>
   data.oil.accounts.filter((one) => !isOrganisation(one) && one.organizationId === organizationId);
 
-/** Returns a card of an organisation that the caller manages, with this organisation. */
+/**
+ * Returns an organisation's card, and the organisation. Refuses the request if the caller can't manage the
+ * organisation.
+ */
 function cardBy(call: Call, id: unknown) {
   const card = call.data.oil.accounts.find((one) => one.userAccountId === id && one.organizationId);
   if (!card) refuse('没有这张油卡');

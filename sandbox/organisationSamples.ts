@@ -49,7 +49,7 @@ export const organisationBook = (): OrganisationBook => ({
   allocations: [{ ...given, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
 });
 
-/** The details of this allocation among the changes of both accounts. */
+/** The details of the sample allocation, which both accounts show in their changes. */
 export const organisationAllocation = {
   ...card,
   ...given,

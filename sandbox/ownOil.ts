@@ -26,7 +26,10 @@ function accountReply(call: Call, card: OilCard): Row {
   };
 }
 
-/** Returns the accounts of drivers who have one with the company, including their accounts with other companies. */
+/**
+ * Returns the accounts of all drivers who have an account with the company, including their accounts with other
+ * companies.
+ */
 function accountsOf(call: Call) {
   const { data, enterprise } = call;
   const drivers = data.oil.cards
@@ -67,7 +70,7 @@ const pumpBy = ({ data, enterprise, params }: Call) =>
   data.oil.pumps.find((one) => one.id === params.id && one.enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条拨油记录');
 
-/** Returns what drivers have refuelled at the platform's own stations with the company's money. */
+/** Returns the refuels at the platform's own stations that drivers paid for with the company's money. */
 const refuelsOf = ({ data, enterprise }: Call) =>
   data.oil.writeOffs.filter(
     (one) => one.kind !== 'petro' && one.enterpriseId === enterprise.enterpriseId && one.writeOffStatus > 0,
@@ -175,7 +178,7 @@ const energy = answers('energy', {
       pumpNum: given.length,
     };
   },
-  // What the drivers' cards received is what the company has paid.
+  // The company has paid what its drivers' cards have received.
   [routeOf(lists.energy.pageEntAccountChangeOut)]: ({ data, enterprise, params }) => {
     const cards = data.oil.cards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
     const changes = data.ledger

@@ -8,7 +8,7 @@ type NewBill = {
   businessOrderNo: string;
   tradeAmount: number;
   businessCode: string;
-  /** Who pays: 1 a person, by default the caller, 2 a company. */
+  /** 1 = a person (by default the caller), 2 = a company. */
   buyerType?: 1 | 2;
   buyerId?: string;
 };

@@ -13,7 +13,7 @@ type PayOrder = {
   enterpriseId: string;
   applies: Premium[];
   payState: Row;
-  /** The channel by which it was paid. */
+  /** The payment channel. */
   channelTypeCode?: Row;
   createTime: string;
 };
@@ -49,7 +49,7 @@ function newBook(data: Data) {
     policies: policies(),
     periods: periods(),
     transactions: transactions(),
-    /** The state of each company's application for factoring: 0 none, 1 in review, 2 open, 3 refused. */
+    /** The state of each company's application for factoring: 0 = none, 1 = in review, 2 = open, 3 = refused. */
     opened: new Map([['2001', 2]]),
   };
 }
@@ -81,7 +81,7 @@ const kinds = [
 ];
 export type Taken = { [kind: string]: (Row & { policyFileId: string; eachInsurancePriceDTOS: Row[] }) | null };
 
-/** Adds what an insurer has issued for an application to the company's policies. */
+/** Adds the policy that an insurer has issued for an application to the company's policies. */
 export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, taken: Taken) {
   const { premiums, policies } = premiumBook(data);
   const premium = premiums.find(({ applyNo }) => applyNo === apply.applyNo);

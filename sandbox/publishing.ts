@@ -126,7 +126,7 @@ export const publishing: Answers = {
       const { carNums, totalCarQuota } = call.body as { carNums: CarrierRow[]; totalCarQuota: unknown };
       setQuota(call, totalCarQuota).carNums = carNums;
     },
-    /** Vehicles that are registered still drive. Only new registrations are refused. */
+    /** Vehicles that are already registered still carry out their waybills. Only new registrations are refused. */
     cancellationOfOrderSource(call) {
       const source = changeable(call);
       source.status = source.registered.length ? 6 : 2;

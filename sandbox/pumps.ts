@@ -32,8 +32,8 @@ function approve(data: Data, pump: Pump) {
 type Asked = { userId: string; enterpriseId: string; amount: number; discount?: number; wayId?: unknown } & Row;
 
 /**
- * Records money for a driver's card. Whether the driver has asked for it or the company allocates it, both see the same
- * record.
+ * Creates an allocation of money to a driver's card. The driver and the company see the same record, no matter which of
+ * them started it.
  */
 export function ask(
   { data }: Call,

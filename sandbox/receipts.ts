@@ -27,7 +27,7 @@ function guide(call: Call) {
   return next;
 }
 
-/** Returns the photos of a report: its vouchers, and what else the company asks for. */
+/** Returns the photos of a report: its vouchers, and the other photos that the company asks for. */
 const photosOf = ({ details }: Receipt) =>
   details
     .flatMap(({ fileUrl, annexBusinessRelationList }) => [
@@ -62,7 +62,7 @@ export function weigh(data: Data, waybill: Waybill) {
 }
 
 /**
- * Accepts the report of one point. The waybill then waits for the next report, or after the last one for its review.
+ * Accepts the report of one point. The waybill then waits for the next report or, after the last one, for its review.
  */
 function take(call: Call) {
   const waybill = waybillOf(call);
@@ -72,7 +72,7 @@ function take(call: Call) {
   if (!isOpen(receipt)) refuse('该报备已提交');
   Object.assign(receipt, { createTime: now(), details: (call.body as { details: Row[] }).details });
   const next = receipts.find(isOpen);
-  // Others can report for a driver who hasn't accepted the waybill yet.
+  // Somebody else may have reported for a driver who hasn't accepted the waybill yet. It then counts as accepted.
   const driverStatus = { code: 2, name: '已接单' };
   const isUnderWay = next && ![1, 3, 4].includes(next.type);
   const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
@@ -118,7 +118,7 @@ type Review = { transportId?: string; startAddr: Row[]; endAddr: Row[]; receiptS
 function saveReview({ me, data, body }: Call) {
   const { startAddr, endAddr, transportId = startAddr[0]?.transportId } = body as Review;
   const waybill = (me && data.waybills.find((one) => one.transportId === transportId)) || refuse('没有这张运单');
-  // The page may have been open since before the freight was paid.
+  // The user may have opened the page before the freight was paid.
   if (waybill.freightBill) refuse('已结算运单不能修改回单');
   const receipts = receiptsOf(data, waybill);
   for (const point of [...startAddr, ...endAddr]) {

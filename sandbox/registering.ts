@@ -8,14 +8,14 @@ import { driverPriceOf, sourceReply, surplusOf } from './sourceReplies';
 export const sourceOf = ({ data, params, me }: Call) =>
   (me && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
 
-/** Returns how many more vehicles a company can register. */
+/** Returns how many more vehicles a company can register for a source. */
 export function quotaOf(source: Source, enterpriseId?: string) {
   const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
   const used = source.registered.filter((car) => car.enterpriseId === enterpriseId).length;
   return own && own.assignType !== 1 ? Math.min(surplusOf(source), Number(own.carQuota) - used) : surplusOf(source);
 }
 
-/** Whether the publisher accepts this vehicle. Publishers can name the vehicles of a company that they want. */
+/** Whether the publisher accepts this vehicle. Publishers can limit a company to certain vehicles. */
 export const isWanted = ({ carNums }: Source, { carNo, enterpriseId }: Car) =>
   !carNums?.some((row) => row.enterpriseId === enterpriseId && row.assignType === 3 && !row.cars.includes(carNo));
 
@@ -24,7 +24,7 @@ export function problemOf(source: Source, car: Car) {
   return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
-/** Returns what one vehicle takes of a source: at most 32 tons, or its share of goods that are counted. */
+/** Returns how much of a source's cargo one vehicle takes: at most 32 tons, or its share of goods that are counted. */
 function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
   const weighed = takenUnit !== 'Trip' && tonsOf(weight, takenUnit);
   if (weighed) return { taken: Math.min(32, weighed), takenUnit: 'ton' };

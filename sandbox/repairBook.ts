@@ -12,7 +12,7 @@ export type RepairAccount = {
   entName: string;
   cardNo: string;
 };
-/** `status` is 1 open, 2 waits for the driver's confirmation, 4 paid. */
+/** `status`: 1 = open, 2 = waiting for the driver's confirmation, 4 = paid. */
 export type Order = {
   verificationRecordId: string;
   enterpriseId: string;
@@ -22,8 +22,8 @@ export type Order = {
   payerId?: string;
 } & Row;
 /**
- * A card of a vehicle owner (`type` 1), or a share of one that the owner has given to somebody (2). The ledger has the
- * card's money under `accountCarownerId`, and the rest of a share under the share's id.
+ * A vehicle owner's card (`type` 1), or a share of it that the owner has given to somebody (2). In the ledger, the
+ * card's balance is under `accountCarownerId`, and what is left of a share is under the share's id.
  */
 export type OwnerCard = {
   id: string;

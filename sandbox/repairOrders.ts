@@ -104,5 +104,5 @@ const vehicles = answers('fleet', {
       .map(({ carId, carNo }) => ({ id: carId, carNo })),
 });
 
-/** What repair stations enter and scan. */
+/** The orders of repair stations, and their payment with scanned codes. */
 export const repairOrders: Answers = { ...station, ...vehicles };

@@ -49,7 +49,7 @@ test.each([
   ['a wrong password', paths.user.loginPwd, { mobile: accounts.driver.mobile, loginPwd: `${password}x` }, 500],
   ['a request without a session', paths.user.updateNickName, { nickName: '老李' }, 401],
   ['a method without a handler', `${paths.user.getUserInfo}NoMore`, {}, 404],
-])('refuses %s with a text', async (_, path, body, code) => {
+])('refuses %s with a message', async (_, path, body, code) => {
   const reply = await phone().post(path, body);
   expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
 });
@@ -158,7 +158,7 @@ test('each place of an order has its own id, including one that was added later'
   expect(new Set(ids.filter(Boolean)).size).toBe(3);
 });
 
-test('a waybill whose places have no coordinates is on the map, and the search accepts their full address', async () => {
+test('a waybill is on the map even if its places have no coordinates, and the search accepts their full address', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const place = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });

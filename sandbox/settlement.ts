@@ -5,7 +5,7 @@ import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, se
 import { type Data, now, type Row, type Waybill } from './data';
 import { coded } from './sourceReplies';
 
-/** How a freight was paid. Waybills of a carrier that were paid together have the same bill. */
+/** A payment of freight. Waybills of one carrier that were paid together have the same bill. */
 type Bill = { id: string; time: string; pictures: string };
 const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
 
@@ -14,12 +14,12 @@ const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
   Math.round(rows.reduce((total, one) => total + valueOf(one), 0) * 100) / 100;
 const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseId }) => enterpriseId === id)?.entName;
 
-/** 0 before the waybill is finished, 1 while its freight is owed, 2 once it is paid. */
+/** Returns 0 before the waybill is finished, 1 while its freight is owed, 2 once it is paid. */
 const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
 
 /**
- * Counts the vehicles that are on the road for others, and the waybills that are not settled yet. Publishers still have
- * to pay for these, and carriers wait for the money.
+ * Counts the company's vehicles that are on the road for others, and the waybills that are not settled yet: a publisher
+ * still has to pay for them, and a carrier waits for the money.
  */
 export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   const isPublisher = company.data.members.some(

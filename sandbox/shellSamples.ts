@@ -7,7 +7,7 @@ export type ShellCard = {
   userId: string;
   enterpriseId: string;
   entName: string;
-  /** 1 vehicle card, 2 driver card. */
+  /** 1 = vehicle card, 2 = driver card. */
   cardType: 1 | 2;
   cardNo: string;
   state: number;

@@ -26,7 +26,7 @@ const carrierOf = (row: CarrierRow) => ({
   cars: (row.cars ?? []).map((carNo) => ({ carNo })),
 });
 
-/** Returns where a source starts and ends, as one text each. */
+/** Returns the first loading place and the last unloading place of a source, as one text each. */
 export function endsOf({ orderSourceAddressRespons: places }: Source) {
   const [from, to] = [places.find(({ type }) => Number(type) === 1), places.findLast(({ type }) => Number(type) !== 1)];
   return { startAddress: textOf(from), endAddress: textOf(to) };
@@ -62,7 +62,7 @@ export function sourceReply(data: Data, source: Source) {
   };
 }
 
-/** Returns what the driver of a vehicle gets. A company that has forwarded the source can have its own prices. */
+/** Returns the price for the driver of a vehicle. A company that has forwarded the source can have its own prices. */
 export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enterpriseId, cooperationType }: Car) {
   const { driverJmPer, driverLsPer } = forwards?.[enterpriseId] ?? {};
   return (cooperationType === 3 ? driverJmPer : cooperationType === 5 && driverLsPer) || freightConsignorPer;
@@ -71,8 +71,8 @@ export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enter
 const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePayer', 'servicePercentStr', 'remark'];
 
 /**
- * Returns a source as drivers receive it: without what only companies agree on, and with the hours of loading next to
- * the places.
+ * Returns a source as drivers receive it: without the terms between companies, and with the loading times in separate
+ * fields.
  */
 export function driverSourceReply(data: Data, source: Source, { userId }: Person) {
   const places = source.orderSourceAddressRespons;

@@ -83,8 +83,8 @@ export function sourceSample(id: number, { by, from, to, goods, price, cars, age
 }
 
 /**
- * Cargo sources of three publishers: open, almost full, full, with a price by phone, with a geofence, with a deposit,
- * and ended.
+ * Cargo sources of three publishers: open, almost full, full, with a price that is agreed by phone, with a geofence,
+ * with a deposit, and ended.
  */
 export const sourceSamples = (): Source[] => [
   sourceSample(

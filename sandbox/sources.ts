@@ -94,7 +94,7 @@ function capacity(call: Call) {
   return { canSelectNum, transportCapacity: { ...paging, result: list } };
 }
 
-/** The halls of cargo sources for drivers and companies, and what they do there. */
+/** The halls where drivers and companies find cargo sources and register for them. */
 export const sources: Answers = {
   ...answers('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) =>

@@ -70,7 +70,7 @@ function wholeRanking(call: Call, waybills: Waybill[]) {
 }
 
 const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
-/** Returns the money that is owed over time. It is owed for delivered waybills, from their arrival on. */
+/** Returns the amounts owed for delivered waybills, by the time of their arrival. */
 const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
   series(call, waybills.filter(isDelivered), valueOf, (one) => arrivedAt(call.data, one));
 

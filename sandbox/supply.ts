@@ -92,7 +92,7 @@ export const supply = answers('supply', {
     const { carNo = '', auditStatus = '', transportNo = '' } = call.params;
     const rows = reportsOf(call)
       .filter((report) => report.carNo.includes(carNo))
-      // Drivers request the reports of one waybill, whatever their state.
+      // Drivers request all reports of one waybill, in any state.
       .filter((report) => !auditStatus || String(report.auditStatus) === auditStatus)
       .filter((report) => !transportNo || report.transportNo === transportNo)
       .map((report) => (transportNo ? { ...report, abnormalTime: undefined, reason: undefined } : report));

@@ -23,7 +23,7 @@ import {
 const newBook = () => ({
   trucks: truckSamples(),
   orders: shopOrderSamples(),
-  /** Users who want to be called about a truck of the mall. */
+  /** Users who want to be called about a truck in the mall. */
   requests: [] as Row[],
   /** The merchant that a user works for, by user id. */
   chosen: new Map<string, string>(),

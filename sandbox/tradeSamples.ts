@@ -214,7 +214,7 @@ export const shopSamples = [
   }),
 ];
 
-/** Merchants whose goods buyers collect themselves, and the places to collect them. */
+/** Merchants whose buyers collect the goods themselves, and the places where they can do so. */
 export const merchantSamples = [
   { id: 'M1', merchantName: '连然汽配自提商城' },
   { id: 'M2', merchantName: '滇中卡友生活馆' },

@@ -52,7 +52,7 @@ const waybillOf = (call: Call) =>
 const roadsOf = ({ roads }: Waybill) =>
   (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...pointOf(road) }));
 
-/** Returns how much of its route a vehicle has driven. Before it has loaded, it stands at the gate. */
+/** Returns the share of its route that a vehicle has driven. Until it has loaded, it is close to the start. */
 const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 0.62 : 1);
 
 /** Returns a winding track between the ends of a waybill, with a point for every few minutes. */
@@ -88,7 +88,7 @@ function trackIn(call: Call) {
   );
 }
 
-/** Returns the waybill that a vehicle carries now, otherwise the last one. */
+/** Returns a vehicle's current waybill or, if it has none, its latest one. */
 function newestOf(call: Call, carNo?: string) {
   const own = visible(call).filter((one) => one.carNo === carNo);
   return own.find(({ status }) => status === 2) ?? own.find(({ status }) => status === 1) ?? own[0];
@@ -155,7 +155,7 @@ function vehicle(call: Call) {
   };
 }
 
-/** Where the vehicles of waybills are and were. */
+/** Current and past positions of the vehicles that carry waybills. */
 export const transport: Answers = {
   ...answers('fleet', {
     getOrderSourceCarNoList: (call) => vehicles(call).map(({ carNo }) => carNo),

@@ -16,7 +16,7 @@ function checkMobile(mobile = '') {
   return /^1[3-9]\d{9}$/.test(mobile) ? mobile : refuse('手机号格式不正确');
 }
 
-/** Starts a session and returns its token. A mobile number without an account gets one here. */
+/** Starts a session and returns its token. Creates an account for a new mobile number. */
 function logIn(data: Data, mobile: string): string {
   let person = personByMobile(data, mobile);
   if (!person) {
@@ -158,7 +158,7 @@ export const user = answers('user', {
   certificatUser({ data, me }) {
     me.isRealName = true;
     if (me.name) return;
-    // A new account gets the name on the ID card. So do the waybills that the user already has.
+    // A new account gets the name on the ID card. Waybills that the user already has are updated, too.
     Object.assign(me, holder);
     for (const waybill of data.waybills) if (waybill.driverId === me.userId) waybill.driverName = me.name;
   },

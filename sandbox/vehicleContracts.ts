@@ -14,7 +14,7 @@ type VehicleContract = {
   carNo?: string;
   instanceId: string;
   createTime: string;
-  /** 2 waits for the signature, 3 signed. */
+  /** 2 = waiting for the signature, 3 = signed. */
   contractStatus: number;
   isProven?: boolean;
   hashCode?: string;

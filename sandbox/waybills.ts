@@ -41,12 +41,15 @@ const detailOf = (data: Data, waybill: Waybill) => ({
 });
 
 /**
- * The states of the waybills that each of a customer's figures includes: by default "in transit", "delivered" and
- * "finished", for 1 only the last two, for 2 only "in transit".
+ * The waybill states that count for each filter of the customer statistics: 1 = delivered and finished, 2 = in transit.
+ * Without a filter, all of these count.
  */
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 
-/** Returns the waybills of one contract, or those that one of a customer's figures includes. */
+/**
+ * Returns the company's waybills in the requested period. For a contract, returns only its waybills; for a customer,
+ * only theirs in the states for `kind`.
+ */
 function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
   const contract = contractId && call.data.contracts.find(({ id }) => id === contractId);
@@ -96,11 +99,11 @@ export const waybills: Answers = {
     [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,
     getWaybillDetail: (call) => detailOf(call.data, waybillOf(call)),
     getWaybillDetailAll: (call) => detailOf(call.data, waybillOf(call)),
-    // Drivers open the same page.
+    // Not limited to the caller's own company, because drivers open the same page.
     getTransportDetaill({ me, data, params }) {
       const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
       if (!found) return refuse('没有这张运单');
-      // Fields that only lists have.
+      // Leaves out fields that only lists have.
       const {
         freightDriverPer: _,
         oilCardAmountType: __,
@@ -134,7 +137,7 @@ export const waybills: Answers = {
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
       waybill.weight = waybill.plannedWeight = loadIn(waybill.freightUnit, waybill);
       weigh(call.data, waybill);
-      // The driver still gets the agreed amount. Uses the price with the fewest decimals that results in it.
+      // The driver still gets the agreed amount. Uses the price with the fewest decimals that results in this amount.
       const price = agreed / Number(waybill.freightUnit === 'Trip' || waybill.weight);
       const prices = [former, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
       waybill.freightDriverPer = prices.find((per) => freightAt(per, waybill) === agreed);

@@ -13,7 +13,7 @@ import {
 } from './wholesaleSamples';
 
 const books = perSandbox(() => new Map<string, WholesaleBook>());
-/** Returns everything that a company has with the wholesale service. */
+/** Returns a company's records in the wholesale service. */
 export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
   const all = books(data);
   const book = all.get(enterpriseId) ?? newBook();
@@ -34,14 +34,14 @@ export function agreeSoon({ data }: Call, { sales }: WholesaleBook, inquiry: Inq
   });
 }
 
-/** The money of an order arrives after a while. The next request then shows the order as paid. */
+/** Marks an order as paid after a while, as if the money had arrived. */
 export function arriveSoon({ data }: Call, sale: Sale, wait = pause) {
   data.later(wait, () => {
     if (sale.state.code === 5) sale.state = stateOf(1);
   });
 }
 
-/** Fuel that is taken out of a depot is delivered after a while. Until then, the user can cancel it. */
+/** Marks fuel that is taken out of a depot as delivered after a while. Until then, the user can cancel the delivery. */
 export function deliverSoon({ data }: Call, take: Take) {
   data.later(3 * pause, () => {
     if (take.appState.code === 1) Object.assign(take, { appState: { code: 2, name: '已完成' }, state: { code: 2 } });

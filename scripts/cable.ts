@@ -23,10 +23,10 @@ const adb = (...args: string[]) =>
 const pause = 3000;
 
 /**
- * Forwards these ports of each Android phone on a cable to the same ports of this computer, as long as the app runs.
- * The app on the phone connects to them at `localhost`, which is the phone itself. The phone loses the forwarding
- * whenever the cable is unplugged, so this is repeated. Without adb, it stops, because developers without adb have no
- * such phone.
+ * Forwards these ports of each Android phone that is connected by cable to the same ports of this computer, as long as
+ * the app runs. The app on the phone connects to them at `localhost`, which is the phone itself. The phone loses the
+ * forwarding whenever the cable is unplugged, so this is repeated. It stops if there is no adb, because developers
+ * without adb have no such phone.
  */
 export async function leadByCable(ports: number[]) {
   const told = new Set<string>();

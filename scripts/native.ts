@@ -1,4 +1,5 @@
-// Writes both native projects as a build does. Fails if what they ask of a phone differs from native/requirements.js.
+// Writes both native projects as a build does. Fails if what they need from a phone differs from
+// native/requirements.js.
 import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 

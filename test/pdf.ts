@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 
 type PageProps = { url: string; readDocument: (url: string) => Promise<string>; onDrawn: () => void };
 
-/** Replaces the page that draws documents, which needs a canvas. It fetches them and reports them as drawn. */
+/**
+ * Replaces the page that renders documents, which needs a canvas. This one only fetches them and reports them as
+ * rendered.
+ */
 export default function PdfPage({ url, readDocument, onDrawn }: PageProps) {
   useEffect(() => {
     readDocument(url).then(onDrawn, () => undefined);

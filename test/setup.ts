@@ -10,7 +10,7 @@ import { undoAll } from './undo';
 
 openPlatform();
 
-// A busy machine needs more time than the defaults. Tests that pass don't wait for it.
+// A busy machine needs more time than the defaults. Passing tests don't get slower because of this.
 configure({ asyncUtilTimeout: 10_000 });
 jest.setTimeout(40_000);
 
@@ -29,7 +29,7 @@ afterEach(() => {
   if (fault) throw fault;
 });
 
-// jsdom can't play media, either.
+// jsdom can't play media.
 HTMLMediaElement.prototype.pause = () => {};
 
 // Pictures that load later would re-render a page in the middle of a test.

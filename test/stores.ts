@@ -15,8 +15,8 @@ export function rememberStores() {
   return () => {
     store.replies.forgetAll();
     store.basicStore.replies.forgetAll();
-    // The user whose messages the app has subscribed to. Without this, the next test's user with the same id would get
-    // none.
+    // Forgets which user's messages the app has subscribed to. Otherwise, a user with the same id would get no messages
+    // in the next test.
     Object.assign(store, { followed: '' });
     runInAction(() => members.forEach((member, i) => Object.assign(member, toJS(Object.fromEntries(fields[i])))));
   };

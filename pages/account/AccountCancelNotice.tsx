@@ -33,8 +33,8 @@ const sections = [
 ];
 
 /**
- * Lists what users lose with their account, and what they must do before they can cancel it. The user agrees to that
- * here.
+ * Lists what users lose when they cancel their account, and what they must do first. They have to agree before they can
+ * continue.
  */
 export function AccountCancelNotice() {
   const notices = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));

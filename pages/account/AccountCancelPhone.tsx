@@ -13,7 +13,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   const { title, content, versionNum, appCode } = route.params;
   const { mobile = '', wholeMobile = '' } = store.userStore.userBaseInfo;
 
-  /** Makes sure that the platform has the user's consent to the notice: records it if it is missing. */
+  /** Records the user's consent to the notice if the platform does not have it yet. */
   async function hasConsented() {
     const known = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
     if (isRedirected(known)) return;

@@ -17,7 +17,7 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
     const reply = await api.user.changePhoneChange({ code, mobile });
     if (!reply.success) {
       if (reply.code) return tell(reply.msg);
-      // If the number was changed anyway, the user's record has the new one.
+      // No reply arrived, but the number may have been changed anyway. If so, the user's record has the new one.
       await quietly(store.userStore.getUserInfo);
       if (store.userStore.userBaseInfo.wholeMobile !== mobile)
         return tell('网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');

@@ -7,7 +7,10 @@ export type CancelNotice = { title: string; content: string; versionNum: string;
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** If `routerFrom` is "setPwd", users change the password of their own account, otherwise a forgotten one. */
+    /**
+     * If `routerFrom` is "setPwd", users change the password of their own account. Otherwise, they reset a forgotten
+     * one.
+     */
     InputCode: { mobile: string; routerFrom?: string; userInfo?: PhoneOwner };
     ChangePhoneConform: { user: PhoneOwner }; // sic
     ChangePhoneNew: { user: PhoneOwner };

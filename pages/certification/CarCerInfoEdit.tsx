@@ -38,8 +38,8 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const [shown, setShown] = useState('');
 
   /**
-   * Reloads the documents first: those that the user does not replace are submitted again as they are, so they must be
-   * the platform's current ones.
+   * Reloads the documents before the form opens: those that the user does not replace are submitted unchanged, so they
+   * must be up to date.
    */
   async function renew() {
     const reply = await ask();

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-/** A company that a vehicle drives for. Without a contract number, no contract is signed yet. */
+/** A company that a vehicle drives for. If there is no contract number, no contract has been signed yet. */
 type Relation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
 
 function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => unknown }) {

@@ -36,14 +36,14 @@ const permitCaptions: Captions = {
 };
 
 /**
- * Submits a vehicle's documents to the company that the user acts for: new ones, refused ones again, or renewed ones.
+ * Submits a vehicle's documents to the user's current company: for the first time, after a refusal, or to renew them.
  */
 export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>) {
   const { imgData, carData } = route.params;
   // Stored documents may lack the plate numbers.
   const carNo = imgData?.carNo || route.params.carNo;
   const trailerCarNo = imgData?.trailerCarNo || route.params.trailerCarNo;
-  // Both belong to an earlier application, whose documents are in `imgData`.
+  // Both only apply to an earlier application, whose documents are in `imgData`.
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
@@ -68,7 +68,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       enterpriseId,
       carNo,
       // An empty plate number removes the trailer from the truck. It is only sent if the trailer had documents and the
-      // user has switched them off.
+      // user has turned off the trailer switch.
       trailerCarNo: hadGua && !isHaveGua ? '' : trailerCarNo || undefined,
       carPicture: pictures(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),

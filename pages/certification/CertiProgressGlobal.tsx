@@ -40,19 +40,21 @@ const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensef
 const sceneCode = 'driverScene';
 
 /**
- * After a refusal, the wizard checks whether the step is done anyway. If that takes longer than this many milliseconds,
- * it shows the refusal.
+ * After a refusal, the wizard checks whether the step is done anyway. If the check takes longer than this (in
+ * milliseconds), the wizard shows the refusal.
  */
 const patience = 3000;
 
-/** Guides the user through the certification steps that the platform demands, and then returns to the previous page. */
+/**
+ * Guides the user through the certification steps that the platform requires, and then returns to the previous page.
+ */
 export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const { userStore } = useStore();
   const progress = userStore.globalCertiProcess;
   const current = progress.all_process && progress.need_do?.[0]?.checkCode;
   /**
-   * The company that the user has joined in this wizard. Staff of one company who want to drive for another keep acting
-   * for their own, so it can differ from `enterpriseInfo`.
+   * The company that the user has joined in this wizard. It can differ from `enterpriseInfo`: employees who join
+   * another company to drive for it keep acting for their own company.
    */
   const [joined, setJoined] = useState<Enterprise>();
   const { enterpriseId, entName } = joined ?? userStore.enterpriseInfo;
@@ -122,9 +124,9 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const reply = await withoutErrorTip(send);
     const sent = { goOn: () => goOn(reply), photos: papers.photos };
     if (!reply.success) {
-      // With this code, the platform has already said which certification is missing.
+      // With this code, the reply itself says which certification is missing, so there is no need to check the steps.
       if (reply.code === replyCodes.uncertified) return reply;
-      // A refusal may only mean that an earlier submission has arrived, so the earlier one is kept.
+      // A refusal may only mean that an earlier submission has already arrived, so the earlier one is kept.
       if (mayHaveSucceeded(reply) || !unsure.current) unsure.current = sent;
       return (await goOnIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;
     }

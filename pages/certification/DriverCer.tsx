@@ -22,7 +22,7 @@ import { showFailure } from '@/common';
 import { missingDriverPhoto } from './checks';
 import { StepPage } from './parts/StepPage';
 
-/** Lets a driver apply for certification at their company, for the first time or with better documents. */
+/** Lets a driver apply for certification at their company, for the first time or with new documents. */
 export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'DriverCer'>) {
   const { data, auditingReason } = route.params;
   const { userStore } = useStore();

@@ -10,7 +10,8 @@ import type { DriverPapers } from './routes';
 type DriverRecord = AuditRecord & { nickName?: string };
 
 /**
- * Opens a refused application, so that the driver can submit it again. An approved one leads to the driver's documents.
+ * Opens a refused application, so that the driver can submit it again. For an approved one, opens the driver's
+ * documents.
  */
 async function open({ id, auditingState, auditingReason }: DriverRecord) {
   const code = auditingState?.code;

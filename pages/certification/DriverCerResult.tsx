@@ -12,7 +12,7 @@ import { type Outcome, OutcomeView } from './parts/OutcomePage';
 const certify = () => store.authorityStore.goToGlobalErrorCode('driver');
 const readingTime = 1000;
 
-/** Returns the message for a driver who came here without a certificate, depending on the last application. */
+/** Returns what to show a driver without a certificate, depending on their last application. */
 function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | undefined {
   if (state === 'certified') {
     // The application was approved while the driver waited on this page.

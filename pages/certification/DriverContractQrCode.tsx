@@ -23,8 +23,8 @@ const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', strin
 );
 
 /**
- * Shows the QR code with which the company completes a vehicle's contract. Once that is done, the contract opens for
- * the driver to sign.
+ * Shows the QR code that the company scans to complete a vehicle's contract. As soon as the contract is complete, it
+ * opens for the driver to sign.
  */
 export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCode'>) {
   const { data, routerFrom } = route.params;

@@ -33,8 +33,8 @@ const keys = blocks.flatMap(([, pages]) => pages.map(([key]) => key));
 const ask = () => api.supply.getDriverAllCertInfo<DriverPapers | null>();
 
 /**
- * Reloads the documents first: those that the driver does not replace are submitted again as they are, so they must be
- * the platform's current ones.
+ * Reloads the documents before the form opens: those that the driver does not replace are submitted unchanged, so they
+ * must be up to date.
  */
 async function replace() {
   const reply = await ask();
@@ -42,7 +42,7 @@ async function replace() {
   goTo('DriverCer', { data: reply.data ?? {} });
 }
 
-/** Shows the documents that the platform has of a driver, and lets the driver replace them. */
+/** Shows a driver's documents, and lets the driver replace them. */
 export function DriverInfo() {
   const { data: papers, loading, failed, fault, run } = useServerData(ask);
   const [shown, setShown] = useState<string>();

@@ -19,7 +19,7 @@ function obey({ type, payload = 'horizontal' }: PageMessage) {
   if (payload === 'vertical') DataModule.lockToPortrait();
 }
 
-/** Shows the web page of a scanned code. Closing it opens the user's home page. */
+/** Shows the web page from a scanned QR code. Closing it opens the user's home page. */
 export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
   const { qrCodeString = '' } = route.params;
   const [isLoading, setIsLoading] = useState(true);

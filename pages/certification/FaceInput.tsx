@@ -19,7 +19,7 @@ export function FaceInput() {
     const { localId } = upload.data;
     setImgUrl(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
-    // No reply arrived, so the face may have been registered. The result page would call it refused.
+    // No reply arrived, so the face may have been registered anyway. The result page would say that it was refused.
     if (!reply.success && !reply.code) return tip(reply.msg);
     if (!reply.success) return goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
     goTo('UploadFaceResult', { isSuccess: true });

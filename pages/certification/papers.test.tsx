@@ -49,7 +49,7 @@ test('a refused driver can open the application with its documents and submit it
   fireEvent.click(screen.getByText('提交审核'));
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
-  // Even if the request for the application's state fails.
+  // The status is correct even if the request for it fails.
   expect(store.userStore.applyEnterpriseStatus).toBe(1);
   expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
@@ -66,7 +66,7 @@ test('a refused driver can open the application with its documents and submit it
   ]);
 });
 
-test("submits a trailer's documents only while the vehicle has a trailer, and always to the current company", async () => {
+test("submits a trailer's documents only if the vehicle has a trailer, and always to the current company", async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const all = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
   const { asked } = platform({
@@ -111,9 +111,9 @@ test.each([
     { imgData: { car: truck, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' },
     '云A1挂',
   ],
-  ['if only the platform knows the truck', { carNo: '云A1', carData: truck }, undefined],
+  ['if the driver adds a truck that the platform already knows', { carNo: '云A1', carData: truck }, undefined],
   [
-    'if an old record has no plate number for it',
+    'if an old record has no plate number for the trailer',
     { type: 'update', trailerCarNo: '', imgData: { car: truck } },
     undefined,
   ],
@@ -125,7 +125,7 @@ test.each([
   });
   const { went } = show(Carcer, params as never);
   fireEvent.click(screen.getByRole('checkbox'));
-  // Trying out the switch changes nothing.
+  // Turning the switch off and on again changes nothing.
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));

@@ -6,8 +6,8 @@ type Look = { title: string; done: PictureName; willdo: PictureName };
 
 export type StepWays = {
   /**
-   * Sends what the user has entered, and calls `goOn` once the platform has it. The platform may have it even if it
-   * refuses, or if no reply arrives. If it does not have it, returns the reply, so that the step can show the reason.
+   * Submits the step with `send`. Calls `goOn` if the step is done, which can be the case even after a refusal or
+   * without a reply. If it is not done, returns the reply, so that the page can show the reason.
    */
   handIn: <Data>(
     send: () => Promise<ServerReply<Data>>,
@@ -30,7 +30,7 @@ const looks = {
 type StepCode = keyof typeof looks;
 const isKnown = (code?: string): code is StepCode => code !== undefined && Object.hasOwn(looks, code);
 
-/** Returns the steps of a scene in order. The user is at the first step that is still to do. */
+/** Returns the steps of a scene in order. The first step in `need_do` is the current one. */
 export function stepsOf({ all_process = [], need_do = [] }: CertificationProgress) {
   const codes = all_process.map(({ checkCode }) => checkCode).filter(isKnown);
   const current = Math.max(0, codes.indexOf(need_do[0]?.checkCode as StepCode));

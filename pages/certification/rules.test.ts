@@ -54,7 +54,7 @@ test.each<[Partial<DrivenVehicle>, string[]]>([
   expect(vehicleActions({ carId: '1', carNo: '云A1', ...vehicle }, '7')).toEqual(expected);
 });
 
-test("a contract whose signer is unknown can't be viewed, even if the user's own id is unknown, too", () => {
+test("a contract whose signer is unknown can't be viewed, even if the user's own id is also unknown", () => {
   const vehicle = { carId: '1', carNo: '云A1', cooperationType: 3, contractNo: 'HT1' };
   expect(vehicleActions(vehicle, undefined)).toEqual(['unbind']);
 });

@@ -3,8 +3,8 @@ import type { VehicleRecord } from './vehicleRecord';
 export type Progress = 'done' | 'doing' | 'failed' | 'waiting';
 
 /**
- * Returns the progress of a vehicle that joins a company. The steps are its documents, its contract, and its admission;
- * `links` are the lines between them. The vehicle is at the end of the line with `isHere`.
+ * Returns the progress of a vehicle that joins a company. The steps are its documents, its contract, and its admission.
+ * `links` are the lines between the steps; `isHere` marks the line after the current step.
  */
 export function truckProgress({ certificationState, state, cooperationType }: VehicleRecord) {
   const certification = Number(certificationState ?? 1);

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useFresh } from '@/app/navigation';
 import { useLatestReplies } from '@/common';
 
-/** A vehicle as the lists pass it, with the fields that its certification adds. */
+/** A vehicle from a list, with the fields that its certification adds. */
 export type VehicleRecord = {
   id?: string;
   carId?: string;

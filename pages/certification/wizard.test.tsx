@@ -40,7 +40,7 @@ test('the driver step follows the identity card; a refusal keeps the photos, and
     [paths.supply.driverCer]: () => answer,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
-    // Requested after the refusal, for a scene without a driver step.
+    // The check after the refusal. Its scene has no driver step, so it does not say whether that step is done.
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
@@ -67,7 +67,7 @@ test('the driver step follows the identity card; a refusal keeps the photos, and
   expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });
 });
 
-test("shows what to do if the identity has another account, even if the phone can't check a face", async () => {
+test('shows what to do if the identity has another account, even if the phone does not support the face check', async () => {
   platform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
   demand('selfCheck');
   const { tips } = show(CertiProgressGlobal);
@@ -80,7 +80,7 @@ test("shows what to do if the identity has another account, even if the phone ca
   screen.getByText('用原账号登录');
 });
 
-test('loads the steps if it was opened without them, and lets the user retry if that fails', async () => {
+test('loads the steps if they are missing when it opens, and lets the user retry if they fail to load', async () => {
   let answer: object = { success: false, msg: '' };
   const { asked } = platform({ [paths.user.businessPrepareFromScene]: () => answer });
   runInAction(() => (store.userStore.sceneCode = 'car'));
@@ -145,7 +145,7 @@ test('staff who join another company to drive for it submit their documents ther
   expect(userStore.enterpriseInfo).toEqual(own);
 });
 
-test('a step without a reply is done if the platform says so, and has to be repeated otherwise', async () => {
+test('a step without a reply counts as done if the platform says so; otherwise, the user has to repeat it', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
   const all_process = steps('entCheck', 'selfCheck');
   let open = all_process;
@@ -193,7 +193,7 @@ test('a user who already belongs to a company, but has not chosen a role, contin
 test.each([
   ['counts as submitted if no reply arrives, but the platform has it', new Error('Network Error'), '提交成功'],
   [
-    'is reported as refused, even if another one was added in the meantime',
+    'is reported as refused, even if another vehicle was added in the meantime',
     { success: false, msg: '行驶证已过期' },
     undefined,
   ],
@@ -298,7 +298,7 @@ test.each([
   expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
 });
 
-test("passes a step only once if the platform reports it as done before the step's own reply has been handled", async () => {
+test("moves on by only one step if the platform reports the step as done before the step's own reply is handled", async () => {
   const all_process = steps('selfCheck', 'driverCheck', 'carCheck');
   let isDone = false;
   let known = () => {};
@@ -325,7 +325,7 @@ test("passes a step only once if the platform reports it as done before the step
   screen.getByText('驾驶证');
 });
 
-test('does not report photos as unused if they are accepted while the page still checks the earlier ones', async () => {
+test('does not report photos as unused if they are accepted while the page is still checking the earlier ones', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>

@@ -38,7 +38,7 @@ const Mark = ({ does }: { does: keyof typeof mark }) => (
   </View>
 );
 
-/** Lists all services of the identity. The user chooses which of them are on the home page. */
+/** Lists all services for the user's identity, and lets the user choose which of them to link on the home page. */
 export const ApplicationCenter = observer(function ApplicationCenter() {
   const { userStore, authorityStore } = useStore();
   const { role, modCode, userBaseInfo } = userStore;

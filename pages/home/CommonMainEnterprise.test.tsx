@@ -21,7 +21,7 @@ const homeWith = (nodes: Record<string, MenuNode[]>): MenuNode[] => [
 const identity = paths.passport.listModSysByUserId;
 const enterpriseInfo = { enterpriseId: 'E1', entName: '顺达物流', list: [{}] };
 
-/** Logs in a company's user who has these menus. */
+/** Logs in a company user with these menus. */
 function enter(menus: MenuNode[]) {
   store.userStore.setTokenId('T1');
   store.userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
@@ -58,7 +58,7 @@ test('shows what the menus contain, and opens an entry only if the user has perm
   ]);
 });
 
-test('only announces groups with something that the company has to deal with', async () => {
+test('only announces message groups that the company has to deal with', async () => {
   platform(statistics);
   enter([]);
   store.messageCenterStore.setGroupListMessage([
@@ -83,7 +83,7 @@ test('without a session, every entry leads to the login page', async () => {
   expect(went).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
 });
 
-test('an employee without any permissions gets a message at each entry', async () => {
+test('tapping any entry shows a message to an employee without permissions', async () => {
   platform(statistics);
   enter([]);
   const { tips } = show(CommonMainEnterprise);

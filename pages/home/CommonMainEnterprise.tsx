@@ -28,7 +28,7 @@ type Counts = SourceCounts & { sourceTotal?: number };
 /** There are no figures for a user without a company. */
 const nothing = successReply(null);
 
-/** The home page of logistics companies and cargo owners. It shows what the platform provides for the identity. */
+/** The home page of logistics companies and cargo owners. Its content depends on the menus for the user's identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const reloadMenus = useMenuReload();
@@ -47,7 +47,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
     ]);
 
   const home = homeMenu(authorityStore.authorityList);
-  /** Without a session or a company, there are no menus. The user then sees everything that the page could contain. */
+  /** Whether to show a section. Without a session or a company, there are no menus, and the page shows all sections. */
   const has = (code: string) => !home.length || home.some((node) => node.code === code);
   const services = shownOf(entriesOf(home, 'szSeviceList')); // sic
 

@@ -43,7 +43,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   empty: { marginTop: px2dp(200) },
-  // Without our header, the web page shows its own, but that doesn't always have a back button.
+  // Without our header, the web page shows its own header, which doesn't always have a back button.
   back: {
     position: 'absolute',
     left: px2dp(16),

@@ -50,9 +50,9 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
 });
 
 /**
- * Returns false while the route itself renders for the first time. Tabs that mount together with their route report
- * their state only when it changes. Tabs that mount right after their route report it at once, so that the app's
- * navigation finds them by name.
+ * Returns false during the route's first render, so that the tabs mount after it. They then report their state at once,
+ * and the app's navigation finds them by name. Tabs that mount together with their route would report their state only
+ * when it changes.
  */
 function useRouteDrawn() {
   const [drawn, setDrawn] = useState(false);
@@ -65,8 +65,8 @@ export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeN
   const screens = useAllScreens();
   const tabs = tabsOf(route.name as TabHomeName, useStore().userStore.modCode);
   const navigation = useNavigation();
-  // If it was opened from a menu on another home page, it is an ordinary page there: without a tab bar, but with a back
-  // button.
+  // A home page that was opened from a menu on another home page is an ordinary page: it has a back button, but no tab
+  // bar.
   const [isTab] = useState(() => navigation.getState()?.routes[0].key === route.key);
   if (!useRouteDrawn()) return null;
   return (

@@ -20,20 +20,20 @@ declare module '@/app/navigation/routes' {
     CommonMainEnterprise: NoParams;
     CommonMainEnterpriseYW: NoParams;
     ApplicationCenter: NoParams;
-    /** `reason` is set if the platform refuses the start. Otherwise, there is a problem with the network. */
+    /** `reason` is set if the platform refuses the app. Otherwise, there is a problem with the network. */
     CommonNetWorkError: { reason?: string };
     /**
-     * `url` is a web address. Without our header, the web page shows its own. `isOwn` is set if the platform has named
-     * the page as one of its own.
+     * `url` is a web address. If `isShowHeader` is false, the web page shows its own header. `isOwn` is set if the
+     * platform has listed the page as one of its own.
      */
     H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean; isOwn?: boolean };
-    /** `name` is the name of the feature. "developmentAuthority" says that the user has no permission for it. */
+    /** `name` is the name of the feature. `type` is "developmentAuthority" if the user has no permission for it. */
     FeaturePlaceholderPage: { type?: string; name?: string; isTab?: boolean };
   }
 }
 
 export const routes = {
-  // Not lazy, because both must be able to show without a network.
+  // Not lazy, because both pages must also open without a network.
   CommonNetWorkError,
   FeaturePlaceholderPage,
   ...lazyScreens(() => import('./screens'), {

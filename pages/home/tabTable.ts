@@ -11,7 +11,7 @@ export type Tab = {
   icons: [PictureName, PictureName];
   /** Without a session, a tap opens the login page. */
   needsLogin?: boolean;
-  /** If this is true in the message store, the tab shows a red dot. */
+  /** The tab shows a red dot while this field of the message store is true. */
   news?: 'isNewDriverSource' | 'isNewEntSource';
 };
 

@@ -28,7 +28,7 @@ export function GuidePages() {
   const pager = useRef<ScrollView>(null);
   const openIdentities = () => goTo('JoinSelectEntry');
 
-  /** A covered page has a width of 0. Ignoring it keeps the slides, and the user's place in them. */
+  /** A covered page has a width of 0. Ignoring this width keeps the slides, and the user's position in them. */
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setSize(layout);
 
   return (
@@ -54,7 +54,7 @@ export function GuidePages() {
             ))}
         </ScrollView>
       </EdgeToEdge>
-      {/* The dots are buttons, because nobody can swipe with a mouse. */}
+      {/* The dots are buttons, because users can't swipe with a mouse. */}
       <View pointerEvents="box-none" style={styles.dots}>
         {pictures.map((_, i) => (
           <Touchable

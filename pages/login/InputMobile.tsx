@@ -8,7 +8,10 @@ import { Text } from '@/common';
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
 
-/** Asks for the mobile number whose password will be set. Users can't edit the number of their own account. */
+/**
+ * Asks for the mobile number of the account whose password will be set. Users can't edit the number of their own
+ * account.
+ */
 export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
   const { user, routerFrom } = route.params;
   const own = user?.mobile ?? '';

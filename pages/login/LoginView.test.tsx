@@ -39,7 +39,7 @@ test('typing the fourth digit of the code logs the user in after consent, record
   expect(asked.find(([path]) => path === paths.user.addUserDeal)?.[1]).toMatchObject([{ dealCode: 'privacy_policy' }]);
 });
 
-test('shows why a code is refused and lets the user enter it again; refusing consent starts nothing', async () => {
+test('does not log in without consent; shows why a code is refused, and lets the user enter it again', async () => {
   const { asked } = answers({ success: false, msg: '验证码错误' });
   show(LoginView);
   type('输入手机号', '13800000001');
@@ -70,7 +70,7 @@ test('reloads agreements that failed to load when it asks the user for consent',
   isDead = false;
   type('输入验证码', '1234');
   await screen.findByText('隐私保护说明');
-  // Sooner than the app itself would retry.
+  // The short timeout shows that this does not wait for the app's automatic retry.
   expect(await screen.findAllByText('《隐私政策》', {}, { timeout: 1000 })).toHaveLength(2);
 });
 

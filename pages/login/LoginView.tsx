@@ -30,8 +30,8 @@ type Ask = () => ReturnType<typeof api.user.smsLogin<string>>;
 const remind = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
 
 /**
- * The login page, for every way to log in: SMS code, password, the carrier's one-click login, or WeChat. None of them
- * starts without consent.
+ * The login page. Users can log in by SMS code, password, the carrier's one-click login, or WeChat, but only after
+ * giving consent.
  */
 export const LoginView = observer(function LoginView({ route }: ScreenProps<'LoginView'>) {
   const { basicStore } = useStore();
@@ -64,7 +64,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     }
   }
 
-  /** Takes the next step. `change` is included, although it is not yet in the form's state. */
+  /** Takes the next step towards a login. `change` is the latest input, which is not in the form's state yet. */
   function proceed(change: Partial<LoginForm> = {}) {
     const { waiting, ...next } = { ...form, ...change };
     const { mobile, code, password } = next;
@@ -73,7 +73,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     setForm(step === 'askConsent' ? { ...next, waiting } : next);
 
     if (step === 'askConsent') {
-      // Users can't agree to something that a network failure has kept from them.
+      // Users can't agree to something that failed to load.
       if (!basicStore.agreements.length) void basicStore.getAgreementByArray();
       return setAsking(true);
     }

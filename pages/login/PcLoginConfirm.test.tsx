@@ -32,7 +32,7 @@ test('a refused login on a computer can be confirmed again; a quick second tap s
   expect(sent()).toHaveLength(2);
 });
 
-test('opens the home page if the user cancels the login, even if the platform refuses that', async () => {
+test('opens the home page if the user cancels the login, even if the platform refuses the cancellation', async () => {
   platform({
     [paths.passport.appScanEnterpriseCode]: { data: null },
     [paths.passport.cancelEnterpriseLogin]: { success: false, msg: '二维码已失效' },

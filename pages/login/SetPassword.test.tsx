@@ -28,7 +28,7 @@ test.each<[string, keyof typeof paths.user, object | Error, string[]]>([
   ['setPwd', 'updateLoginPwd', new Error('Network Error'), []],
   ['', 'rebuildPwd', { data: null }, ['LoginView']],
   ['', 'rebuildPwd', { success: false, msg: '请先验证手机号' }, []],
-])('opened with %p: if %s returns %j, opens %j', async (routerFrom, method, answer, goal) => {
+])('if `routerFrom` is %p and %s returns %j, opens %j', async (routerFrom, method, answer, goal) => {
   const { asked } = platform({ [paths.user[method]]: answer });
   const { went, tips } = show(SetPassword, { mobile: '13800000001', routerFrom });
   enter('abc123', 'abc123', routerFrom ? '提交' : '完成并登录');

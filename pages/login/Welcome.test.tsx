@@ -16,7 +16,7 @@ function listenForPush() {
   return started;
 }
 
-test('on the first start, nothing begins without consent, and a user who leaves the app is asked again', async () => {
+test('on the first start, no service runs without consent, and a user who leaves the app is asked again', async () => {
   platform(appStart);
   const exitApp = jest.fn();
   mockHost({ BridgeManager: { exitApp } });

@@ -29,7 +29,9 @@ const toRead = [
 
 /** Milliseconds after which even a slow phone has rendered the consent dialog. */
 const glance = 300;
-/** Milliseconds for which the launch screen, which has no button, waits for a reply. */
+/**
+ * Milliseconds that the launch screen waits for a reply. Then it opens another page, because it has no buttons itself.
+ */
 const patience = 30_000;
 
 type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
@@ -69,7 +71,7 @@ export function Welcome() {
   });
 
   async function begin() {
-    // An iPhone keeps the session of a deleted app. Whoever installs the app again may be somebody else.
+    // An iPhone keeps the session of a deleted app, but the app may be reinstalled by somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
     // Runs like an automatic reload, so that a start doesn't reopen a certification page that the user has left.
     const refusal = await getbaseUrl(() => asRefetch(start));
@@ -107,7 +109,7 @@ export function Welcome() {
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
     // Opens the same page as a start without a session. The user sees it after closing the message about the expired
-    // session, or if there is no message, because the login was interrupted.
+    // session, or immediately if there is no such message, because the login was interrupted.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);
     giveUp(reply.code === lostCode ? undefined : reply.msg);

@@ -14,7 +14,7 @@ const readingTime = 1000;
 export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
   const { type, qrcode, isToShare } = route.params;
   const [isSaved, setSaved] = useState(false);
-  // In the meantime, a message may have opened another page on top, which `goBack` would close.
+  // A message may have opened another page on top of this one. `goBack` would close that page instead.
   const isInFront = useIsInFront();
   useInterval(goBack, isSaved && isInFront ? readingTime : null);
 

@@ -69,8 +69,8 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     if (found) setEnterprises(found.entList);
   }
 
-  // The list that the previous page has found is shown as it is. It is reloaded when the user returns to this page, and
-  // after each change.
+  // Shows the list from the previous page as it is. Reloads it when the user returns to this page, and after each
+  // change.
   const opened = useRef(false);
   useFresh(() => {
     if (opened.current) return reload();

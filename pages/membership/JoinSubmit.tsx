@@ -24,7 +24,7 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
     else tip(reply.msg);
   }
 
-  // The keyboard's enter key does the same as the button. If the user uses both, the application is sent once.
+  // Shared by the button and the keyboard's enter key, so that using both sends the application only once.
   const { press } = useGuardedPress(apply);
 
   return (

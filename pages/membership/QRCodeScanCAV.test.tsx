@@ -84,7 +84,7 @@ test('shows the company at once if the driver has joined it although no reply ar
 });
 
 test.each([1, 2])(
-  'joins no company if the name and the id in the code belong to different companies',
+  'does not join a company if the name and the id in the code belong to different companies',
   async (memberType) => {
     const known = { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] };
     platform({ [paths.user.listEnterpriseByNameOnUser]: known, [paths.user.listEnterpriseByName]: known });

@@ -75,7 +75,7 @@ test('keeps the previous role if a request fails, and opens the real-name certif
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]));
 });
 
-test('for a logged-in user, the choice of identities and the choice of role types link to each other', async () => {
+test('for a logged-in user, the identity page and the role page link to each other', async () => {
   store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
   const { went, unmount } = show(JoinSelectEntry);
   expect(screen.queryByText('其他身份')).toBeNull();
@@ -100,7 +100,7 @@ test('two quick taps choose an identity once; after the clock was set back, the 
   expect(went).toHaveLength(2);
 });
 
-test("a user who goes back without a choice keeps the previous role, even if the phone's storage has lost it", async () => {
+test("a user who goes back without choosing a role keeps the previous one, even if the phone's storage has lost it", async () => {
   store.userStore.setRole('car_owner');
   store.userStore.setEnterpriseInfo(former);
   await AsyncStorage.multiRemoveItem([cache.ROLE, cache.ENTERPRISE_INFO]);

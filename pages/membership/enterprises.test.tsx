@@ -35,7 +35,7 @@ test.each([
   },
 );
 
-test('a user who leaves the current company acts for none; leaving another company changes nothing else', async () => {
+test('a user who leaves the current company no longer acts for any company; leaving another one changes nothing else', async () => {
   let mine = [one, two];
   platform({
     [paths.user.quitEnterprise]: ({ enterpriseId }) => {

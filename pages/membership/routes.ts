@@ -26,7 +26,7 @@ declare module '@/app/navigation/routes' {
     JoinSubmit: { item: Enterprise };
     JoinFeedBack: { status: number };
     InviteMembers: NoParams;
-    /** If there is a write-off to do, the scanned text belongs to it. */
+    /** The params are set if a station scans a driver's pay code for a refuel or a repair. */
     QRCodeScanCAV: { oilWriteOffData?: WriteOffData; verificationRecordId?: string };
     InvitationCode: { type: number };
     InvitationPoster: { qrcode: string; type: number; isToShare?: boolean };

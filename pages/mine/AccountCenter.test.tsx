@@ -12,7 +12,7 @@ const opening = {
   [paths.supply.getDriverCer]: { data: { state: 0 } },
 };
 
-test('links a WeChat account by its authorisation code', async () => {
+test('links a WeChat account with the authorisation code from WeChat', async () => {
   mockHost({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
   let refusal: object | undefined = { success: false, msg: '授权已过期' };
   let isBound: boolean | undefined;

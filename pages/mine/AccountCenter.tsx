@@ -14,7 +14,7 @@ import { MobileBindRow } from './parts/MobileBindRow';
 const { ListItem } = bizComponents;
 const refuse = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
 
-/** Returns whether a WeChat account is linked to the user's mobile number, and a function that changes it. */
+/** Returns whether a WeChat account is linked to the user's mobile number, and a function that links or unlinks one. */
 function useWechatLink(mobile = '') {
   // Reloads after each change, even after one that got no reply.
   const { data, failed, run } = useServerData(async () => {
@@ -52,7 +52,7 @@ function useWechatLink(mobile = '') {
   return isBind ? { state: '已绑定', change: askToUnbind } : { state: '未绑定', change: bind };
 }
 
-/** Lists what the user logs in with, and what proves the user's identity. */
+/** Lists the settings for the user's login and identity. */
 export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
   const { userBaseInfo, isRealName, role } = userStore;

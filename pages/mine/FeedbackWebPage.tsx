@@ -6,7 +6,7 @@ import { WebView } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty } from '@/common';
 
-/** Shows the web page for help and feedback that the build settings name. It is covered until it has loaded. */
+/** Shows the web page for help and feedback that is set in the build settings. */
 export function FeedbackWebPage() {
   const [isLoading, setLoading] = useState(true);
   const uri = config.tecentTuXiaoChao;

@@ -30,10 +30,7 @@ async function readPicture(path: string) {
   else tip('未识别到二维码');
 }
 
-/**
- * Scans one code for the page that opened it. The user can turn on the phone's light, or choose a picture from the
- * album.
- */
+/** Scans one code for the page that opened it. The user can turn on the torch, or choose a picture from the album. */
 export function QrScanPage() {
   const [isLit, setLit] = useState(false);
   const view = useRef<QRCodeScanHandle>(null);

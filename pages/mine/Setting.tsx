@@ -9,7 +9,7 @@ import { useAppVersion } from './parts/useAppVersion';
 
 const { ListItem } = bizComponents;
 
-/** Lists the pages with settings, and lets the user log out. */
+/** Lists the settings pages, and lets the user log out. */
 export function Setting() {
   const { authorityStore, userStore } = useStore();
   const { version } = useAppVersion();

@@ -39,7 +39,7 @@ test("feedback can't be sent until every voice note is uploaded, and is then sen
   await speak();
   await waitFor(() => expect(Object.keys(arrivals)).toEqual(['blob:1', 'blob:2']));
 
-  // The second upload finishes first, but the first one still counts.
+  // The second upload finishes first, so the feedback still has to wait for the first one.
   const onTheirWay = () => screen.getAllByRole('button', { name: '播放5秒语音', busy: true });
   arrivals['blob:2']({ data: { localId: 'V2' } });
   await waitFor(() => expect(onTheirWay()).toHaveLength(1));

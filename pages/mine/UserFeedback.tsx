@@ -34,7 +34,7 @@ export function UserFeedback() {
   /** Uploads finish late, so each change is applied to the latest state. */
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
 
-  // In the meantime, a message may have opened another page on top, which `goBack` would close.
+  // A message may have opened another page on top of this one. `goBack` would close that page instead.
   const isInFront = useIsInFront();
   useInterval(goBack, isSent && isInFront ? readingTime : null);
 

@@ -29,7 +29,9 @@ ${content}</svg>`;
 const place = (name: string, x: number, y: number, size: number, color = '#FFF', style: 'fill' | 'duotone' = 'fill') =>
   `<g transform="translate(${x} ${y}) scale(${size / 256})" color="${color}">${glyph(name, style)}</g>`;
 
-/** Draws a truck on a mountain road, at night with its warning lights on. */
+/**
+ * Draws a truck on a mountain road. With the hue "indigo", it is night, and there is a warning triangle on the road.
+ */
 function road(hue: Hue, name: string) {
   const night = hue[0] === hues.indigo[0];
   const [sky, far, near, ground] = night

@@ -170,7 +170,7 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
   const result = await reply(service, request, url);
   const { body, type } =
     result instanceof Raw ? result : new Raw(JSON.stringify(result, valueFor(service, path)), 'application/json');
-  // A late reply shows the state at the time of its request.
+  // The delay comes after the handler, so a late reply shows the state at the time of its request.
   if (service.delay) await setTimeout(service.delay);
   // Services reply with status 200 and report a failure in the body. But a missing file of the app must fail with
   // status 404.

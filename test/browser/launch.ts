@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright-core';
 
 /**
- * A phone of common width. It reduces motion, because a tap on something that moves can miss it. Its time zone is the
+ * A phone with a common screen width. It reduces motion, because taps can miss moving elements. Its time zone is the
  * sandbox's.
  */
 export const phone: BrowserContextOptions = {
@@ -38,7 +38,7 @@ export function findBrowser(): string | undefined {
 export const launchOptions = () => ({
   executablePath: findBrowser(),
   args: [
-    // Without these options, the browser contacts servers of its maker at every start.
+    // Without these options, the browser contacts its vendor's servers at every start.
     ...['--disable-background-networking', '--disable-component-update', '--disable-quic', '--disable-sync'],
     // A camera that shows a test picture and needs no permission.
     ...['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],

@@ -26,7 +26,7 @@ export async function otherPhone(page: Page, address: string, account: AccountNa
   return { other, close: () => context.close() };
 }
 
-/** Holds what one phone shows in front of the camera of another one. */
+/** Holds part of one phone's screen in front of another phone's camera. */
 export async function holdBefore(scanner: Page, shown: Locator) {
   const picture = (await shown.screenshot()).toString('base64');
   // Passed as text, because the browser must run it exactly as it is written here.

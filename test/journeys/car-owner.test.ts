@@ -44,7 +44,7 @@ const laterDrawn = `<!doctype html><svg style="position: absolute; width: 0; hei
 <script>draw = () => (text.innerHTML = '<a href="#end">签字页</a><a href="#">开头</a><p style="height: 999vh"><p id="end">甲方')</script>`;
 
 journey(
-  'a contract that a script renders can be signed once there is something to read',
+  'a contract that is rendered by a script can only be signed once its text is visible',
   async ({ page, tap, logIn }) => {
     await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: laterDrawn }));
     await logIn('carOwner');

@@ -5,7 +5,7 @@ import { visitor } from './visits';
 
 jest.setTimeout(400_000);
 
-/** This many phones open the pages in parallel. */
+/** The number of phones that open the pages in parallel. */
 const phones = 4;
 /** A status bar at the top, and a navigation bar with 返回, 主页 and 最近任务 at the bottom. */
 const insets = { top: 32, bottom: 48, left: 0, right: 0 };
@@ -26,7 +26,7 @@ function covered({ top, bottom }: typeof insets) {
     const below = box.bottom - down - (innerHeight - bottom);
     // An element that fills the screen, so that a tap next to a dialog closes it, has enough room outside of the bars.
     if (!box.height || Math.max(above, below) < box.height / 6) return [];
-    // Nobody can see what is outside of the visible part of a map.
+    // Elements outside of the visible part of a map can't be seen anyway.
     if (above >= top + box.height || below >= bottom + box.height) return [];
     const met = document.elementFromPoint(box.left + box.width / 2, above > below ? box.top + 2 : box.bottom - 2);
     return met && !one.contains(met) ? [] : (one.ariaLabel || one.innerText || one.outerHTML).slice(0, 80);

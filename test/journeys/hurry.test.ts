@@ -34,12 +34,13 @@ journey(
 
     await page.getByText('添加图片', { exact: true }).first().click();
     const { x, y } = (await page.getByText('本地相册', { exact: true }).boundingBox())!;
-    // The driver has seen the sheet, but not what is below it.
+    // Gives the driver time to see the sheet, but not what is below it.
     await page.waitForTimeout(400);
     const album = page.waitForEvent('filechooser');
     await Promise.all([page.touchscreen.tap(x + 20, y + 10), page.touchscreen.tap(x + 24, y + 12)]);
     await album;
-    // Below the sheet is the button that submits the report. It would show which fields are missing.
+    // The sheet covers the button that submits the report. If the second tap hit that button, the page would show which
+    // fields are missing.
     await page.getByText('本地相册').waitFor({ state: 'detached' });
     expect(await page.getByText('请完善必填项').count()).toBe(0);
 

@@ -38,7 +38,7 @@ function takeTime(page: Page) {
   return () => void (locators.click = click);
 }
 
-/** Users must never see the text of a missing value, such as "undefined". It counts as an error of the page. */
+/** Reports an error if the page shows the text of a missing value, such as "undefined". Users must never see it. */
 function watchTexts() {
   const isRead = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
   function check(node: Node) {

@@ -71,7 +71,7 @@ journey(
 );
 
 journey(
-  'an allocation whose reply is lost is found in the list of records from which the user started it',
+  'if the reply to an allocation is lost, the user finds the allocation in the list where they started it',
   async (tools) => {
     const { page, tap, logIn } = tools;
     await logIn('driver');
@@ -89,7 +89,7 @@ journey(
       await page.getByPlaceholder('0.00').last().fill(amount);
     }
     await fillIn('99.5');
-    // The money is moved, only the reply is lost.
+    // The money is moved, but the reply is lost.
     const lose = (route: Route) => route.fetch().then(() => route.abort());
     await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, lose, { times: 1 });
     const key = (await page.getByText('确定', { exact: true }).filter({ visible: true }).last().boundingBox())!;
@@ -107,7 +107,7 @@ journey(
     await fillIn('0.5');
     await tap('确定');
     await page.getByText('¥2,600', { exact: true }).waitFor();
-    // No form with an amount that was already sent is left below.
+    // The form with the amount that was already sent must not be left below the list.
     await page.getByRole('button', { name: '返回' }).last().click();
     await page.getByText('账户明细', { exact: true }).waitFor();
   },

@@ -2,7 +2,7 @@ import { journey } from './journey';
 
 journey('a salesman creates an order from a new cargo source, and the dispatcher can send a vehicle', async (tools) => {
   const { page, tap, logIn } = tools;
-  // Of the pages on the stack, only the focused one has buttons to tap.
+  // Only the focused page has buttons that can be tapped.
   const press = (name: string) => page.getByRole('button', { name }).last().click();
   const choose = async (field: string, ...choices: string[]) => {
     await press(field);

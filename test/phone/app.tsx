@@ -36,7 +36,7 @@ export async function startSandbox() {
   return address;
 }
 
-/** Starts the app on the phone in its current state. */
+/** Starts the app, and keeps the data that is already on the phone. */
 export async function startApp() {
   // The app's first request has a timeout of a few seconds. In a new clone, its code still has to be compiled, so this
   // call compiles it before the app starts.

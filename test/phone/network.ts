@@ -18,12 +18,13 @@ const pairs = (headers: Record<string, string> | Header[] = {}) =>
 const events = DeviceEventEmitter;
 
 const asked = new Set<ClientRequest>();
-/** Whether the app waits for a reply. */
+/** Whether the app is waiting for a reply. */
 export const isAsking = () => asked.size > 0;
 
 let isOver = false;
 /**
- * Aborts all open requests without telling the app. With `forGood`, after the last test, new requests are ignored, too.
+ * Aborts all open requests without notifying the app. `forGood` is set after the last test: new requests are then
+ * ignored, too.
  */
 export function hangUp(forGood = false) {
   isOver = forGood;
@@ -36,7 +37,7 @@ export function hangUp(forGood = false) {
   asked.clear();
 }
 
-/** Sends a real request. `begun` receives it, so that it can be aborted. */
+/** Sends a real request. `begun` is called with it, so that the caller can abort it. */
 const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientRequest) => void) =>
   new Promise<Answer>((resolve, reject) => {
     if (isOver) return;

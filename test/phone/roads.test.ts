@@ -10,7 +10,7 @@ import { sessionOf } from '../browser/session';
 import { openApp, tap } from './app';
 import { take as mockTake } from './modules';
 
-/** Nothing is drawn here that could be captured. */
+/** Nothing is rendered here that could be captured, so a capture returns the phone's sample picture. */
 jest.mock('react-native-view-shot', () => ({ captureRef: async () => (await mockTake()).uri }));
 
 test('a driver reports a loading, with a photo from the album', async () => {
@@ -27,7 +27,7 @@ test('a driver reports a loading, with a photo from the album', async () => {
   await screen.findByText('卸货报备');
 });
 
-/** The station's side: its scanner reads what the driver's phone shows. */
+/** Charges a refuel to the pay code on the driver's phone, as a station does after scanning it. */
 async function scan(platform: string, qccode: string) {
   const session = await sessionOf(platform, 'station');
   const [method, path] = tables.oil.driverVerification.split(' ');

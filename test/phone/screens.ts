@@ -42,7 +42,7 @@ const isOpen = (name: string, node: Node | string): boolean =>
     (node.children ?? []).some((child) => isOpen(name, child)));
 
 /**
- * Renders one of several equal parts of all pages, with the sandbox's data. The pages are sorted by account, so that
+ * Renders part `part` of `parts` of the app's pages, with the sandbox's data. The pages are sorted by account, so that
  * each part needs few logins.
  */
 export function drawScreens(part: number, parts: number) {

@@ -24,7 +24,7 @@ jest.mock(
 );
 
 require('react-native/Libraries/Core/setUpXHR');
-// Each of these is created when it is first used. This has to happen outside of the isolated modules.
+// These globals are created when they are first used, which has to happen outside of the isolated modules.
 Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
 const { hangUp } = require('./network');

@@ -10,7 +10,7 @@ import { codeFailure, codeLength } from '@/common/buttons/smsCode';
 type CodePageProps = {
   /** The mobile number as shown to the user. */
   mobile: string;
-  /** Sends the code, while the countdown is already running. */
+  /** Requests an SMS code. The countdown to the next code starts without waiting for the reply. */
   send: () => Promise<ServerReply>;
   /** Called with the code that the user has entered. If it returns `true`, the boxes are cleared. */
   verify: (code: string) => unknown;
@@ -20,8 +20,7 @@ type CodePageProps = {
 export const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
 
 /**
- * Asks for the code that was sent to a mobile number, with one box for each digit. The user can have the code sent
- * again.
+ * Asks for the code that was sent to a mobile number, with one box for each digit. The user can request another code.
  */
 export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   const [code, setCode] = useState('');

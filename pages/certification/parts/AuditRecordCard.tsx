@@ -4,7 +4,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-/** An application of the user. State: 1 = under review, 2 = approved, 3 = refused. */
+/** A certification application. State: 1 = under review, 2 = approved, 3 = refused. */
 export type AuditRecord = {
   id: string;
   enterpriseName?: string;
@@ -30,7 +30,7 @@ const looks: Record<number, Look | undefined> = {
 };
 const refused: Look = { icon: 'refuseRed', color: Colors.danger4 };
 
-/** Shows an application to have documents certified, and its result. */
+/** Shows a certification application and its result. */
 export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, onClick }: AuditRecordCardProps) {
   const { createTime, auditingState: { code, value = code, name } = {}, auditingReason = '' } = record;
   const { icon, color } = looks[value ?? 0] ?? refused;

@@ -11,7 +11,7 @@ import type { AuditRecord } from './AuditRecordCard';
 type Reply = ServerReply<{ list?: AuditRecord[] | null } | null>;
 type AuditRecordsProps<Row> = { load: () => Promise<Reply>; renderRow: (record: Row) => ReactNode };
 
-/** Loads all applications at once, because no user has more than this. */
+/** Loads all applications at once. No user has more than 1,000. */
 export const allRecords = { pageNo: 1, pageSize: 1000 };
 
 /** Lists the user's applications, newest first. Pulling down reloads them. */

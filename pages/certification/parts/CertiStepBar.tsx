@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { stepsOf } from '../progress';
 
-/** Shows the company that the user gets certified for, and the progress. */
+/** Shows the company that will certify the user, and the progress of the certification. */
 export function CertiStepBar({ progress, entName }: { progress: CertificationProgress; entName?: string }) {
   return (
     <View>

@@ -7,8 +7,8 @@ import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 
 /**
- * Shows what users can do if their identity already belongs to another account. Not every phone supports the face
- * check.
+ * Shows what users can do if their identity already belongs to another account. There are alternatives to the face
+ * check, because not every phone supports it.
  */
 export const OtherAccountHelp = observer(function OtherAccountHelp({ startFace }: { startFace: () => unknown }) {
   const { userStore, basicStore } = useStore();

@@ -53,7 +53,10 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
 type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & StepWays;
 type Outcome = { state?: number; remark?: string };
 
-/** Certifies the user's identity. If it already has another account, a face check merges the two accounts. */
+/**
+ * Certifies the user's identity. If the identity already belongs to another account, a face check merges the two
+ * accounts.
+ */
 export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCardStepProps) {
   const { userStore } = useStore();
   const face = useRef<FaceCheckHandle>(null);

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
-/** The white box for one topic on a home page. */
+/** A white box for one section of a home page. */
 export const Card = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
   <View style={[styles.card, style]}>{children}</View>
 );

@@ -31,7 +31,7 @@ const counts: Count[] = [
     route: 'SupplySharingMyCarriage',
   },
   {
-    // The publisher pays the freight, and the carrier receives it.
+    // The text fits both sides: the publisher pays the freight, and the carrier receives it.
     about: '待结算运费',
     unit: '笔',
     field: 'waitForFreight',

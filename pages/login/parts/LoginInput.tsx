@@ -24,7 +24,7 @@ type LoginInputProps<Name extends string> = {
   editable?: boolean;
   onChange?: (name: Name, text: string) => void;
   onClear?: () => void;
-  /** Called when the user submits with the keyboard. Does the same as the button below the field. */
+  /** Called when the user submits with the keyboard. It should do the same as the button below the field. */
   onSubmit?: () => unknown;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;

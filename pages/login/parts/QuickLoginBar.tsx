@@ -8,7 +8,7 @@ import { iconAssets, Picture } from '@/images';
 
 type QuickLoginBarProps = { disabled?: boolean; onPressLoginWeChat: () => void; onPressLoginOnePass: () => void };
 
-/** The quick ways to log in that the platform has enabled for this app version. */
+/** The quick login methods that the platform has enabled for this app version. */
 export const QuickLoginBar = observer(function QuickLoginBar(props: QuickLoginBarProps) {
   const { appVersionOperationMap } = useStore().basicStore;
   const ways = [

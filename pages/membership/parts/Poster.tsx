@@ -39,7 +39,10 @@ const looks = {
   },
 } as const;
 
-/** `onLoad` is called before the code is rendered. A picture taken at once would show the loading state. */
+/**
+ * Waits for two frames, because `onLoad` is called before the code is rendered. Otherwise, the picture would show the
+ * loading state.
+ */
 const onceDrawn = (then: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(then));
 
 /**
@@ -53,7 +56,7 @@ export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
 
   function end(done: boolean) {
     if (!done) tip('图片保存失败');
-    // If the user has already closed it, `onEnd` would close another page.
+    // If the user has already closed the poster, `onEnd` would close another page.
     if (poster.current) onEnd(done);
   }
   async function handOn() {

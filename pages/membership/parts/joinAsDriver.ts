@@ -17,8 +17,7 @@ export async function joinAsDriver(enterprise: Enterprise) {
       okFn: () => userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
     });
   } else {
-    // If no reply arrived, the user may have joined the company anyway. Reloading the menus or the user's application
-    // shows the current company.
+    // If no reply arrived, the user may have joined the company anyway. `renewStanding` reloads the user's company.
     messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: userStore.renewStanding });
   }
   return reply.success;

@@ -12,7 +12,8 @@ type Entry = MenuNode & { picture?: PictureName };
 const factoring = ['FactoringPaymentVoucher', 'FactoringBillManger']; // sic
 
 /**
- * What the user can do for their company: invite members, plus whatever their position there and the platform allow.
+ * Shows what the user can do for their company. Everybody can invite members; the rest depends on the user's position
+ * and on what the platform has enabled.
  */
 export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
   const { userStore, authorityStore, basicStore } = useStore();
