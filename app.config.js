@@ -12,8 +12,8 @@ const reasons = ([api, codes]) => ({
 });
 
 /**
- * Completes app.json with everything that the app needs from a phone (see native/requirements.js) and with the build
- * settings.
+ * Completes app.json with the build settings, and with values from native/requirements.js, which lists everything that
+ * the app needs from a phone.
  */
 module.exports = ({ config }) => {
   const url = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;

@@ -11,7 +11,10 @@ type Commands = { scrollTo(list: Element, x: number, y: number, animated: boolea
 const { scrollTo } = codegenNativeCommands<Commands>({ supportedCommands: ['scrollTo'] });
 const margin = 12;
 
-/** Scrolls to the field in which the user is typing if it is out of view. The open keyboard makes pages shorter. */
+/**
+ * Scrolls to the field in which the user is typing if it is below the visible part of the page. The open keyboard makes
+ * pages shorter.
+ */
 export function showFocusedField() {
   const field = TextInput.State.currentlyFocusedInput() as Element | null;
   let list = field?.parentElement;

@@ -64,7 +64,7 @@ async function prepareAndChange() {
   await api.home.findDefContentInfo();
   await change();
 }
-/** Called when `sendFromSheet` has finished. */
+/** Called when `sendFromSheet` stops waiting for the reply. */
 const ended = jest.fn();
 async function sendFromSheet() {
   const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(ended);

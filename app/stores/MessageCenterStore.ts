@@ -21,7 +21,7 @@ const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount 
 
 /**
  * Returns a function that reloads what a message may have changed. It limits the number of reloads, because many
- * messages can arrive at once, and shows no errors, because nobody waits for the reload.
+ * messages can arrive at once, and runs them `quietly`, because nobody waits for them.
  */
 const afterMessages = (load: () => unknown) => atIntervals(() => quietly(load), 1000);
 

@@ -49,7 +49,7 @@ test('shows an error if an album photo cannot be read, but uses a photo that was
   expect(tips).toEqual([]);
 });
 
-test("reports an open album only on iPhones, where it opens in the app's own window", async () => {
+test("reports an open album on iPhones, where it opens in the app's own window, but not on Android", async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));

@@ -126,8 +126,8 @@ type WheelsProps = {
 };
 
 /**
- * If a date and a time are shown next to each other, a narrow phone has no space to waste, so each column only gets the
- * width that its texts need.
+ * If a date and a time are shown next to each other, a narrow phone has no space to waste, so columns with longer texts
+ * get a larger share of the width.
  */
 const shareOf = (rows: string[], columns: number) => (columns > 4 ? Math.max(...rows.map((text) => text.length)) : 1);
 

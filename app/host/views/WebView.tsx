@@ -37,7 +37,10 @@ export type WebViewProps = {
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;
   /** If there is a `code`, the page has not loaded. Android reports this only after a first event without a `code`. */
   onLoadEnd?: (event: PageEvent<{ code?: number }>) => void;
-  /** Called with each text that the page posts. `url` is the address of that page. */
+  /**
+   * Called with each text that the page posts. `url` is the address of that page. In a browser, it may be only the
+   * page's origin.
+   */
   onMessage?: (event: PageEvent<{ data: string }>) => void;
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void;
 };

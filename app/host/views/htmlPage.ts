@@ -3,8 +3,8 @@ import { config } from '@/app/config/config';
 import { webAddress } from './addresses';
 
 /**
- * Removes elements that could open another page without a tap, such as a "refresh" or a frame with a phone number. Only
- * the start of a tag's name can be recognised reliably.
+ * Removes elements that could open another page or app without a tap, such as a "refresh" or a frame with a phone
+ * number. Only the start of a tag's name can be recognised reliably.
  */
 const withoutWays = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
 

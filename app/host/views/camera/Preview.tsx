@@ -18,7 +18,7 @@ type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
    * Called when the camera stops because the app goes to the background. `onCameraReady` is called when it runs again.
    */
   onCameraGone?: () => void;
-  /** Called before the camera opens, which waits until the promise has settled. */
+  /** Called before the camera opens, which waits until the promise resolves. */
   beforeOpen?: () => Promise<void>;
   /** Shown above the camera's picture, and only while there is one. */
   children?: ReactNode;

@@ -61,7 +61,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     const { tap } = newest;
     const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
-    // If the user has already chosen a place on the map, the phone's own position does not replace it.
+    // If the user has chosen a place in the meantime, the phone's own position does not replace it.
     if (isTapPosition && tap !== newest.tap) return;
     if (point) {
       order('showPosition', { ...point, isMarked: locationIcon !== '' });
