@@ -18,8 +18,8 @@ type OilStandardSectionProps = {
 const unit = 'L/百公里';
 
 /**
- * The part of a form for the route and the standard fuel consumption. The user selects both on separate pages, and this
- * component receives the selection.
+ * The part of a form for the route and the standard fuel consumption. It receives what the user selects on the page for
+ * routes and on the page for standards.
  */
 export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
   const { standardFillWay, roadId, roadName, oilId } = choice;

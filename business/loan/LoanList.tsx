@@ -15,7 +15,8 @@ type LoanListProps<Row> = ListSource &
 const nothing = '暂无相关信息';
 
 /**
- * A list of loan or factoring records, each shown as a card. All of these lists show the same text if they are empty.
+ * A list of loan or factoring records, each shown as a card. By default, all of these lists show the same text if they
+ * are empty.
  */
 export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
   <QVListView

@@ -168,8 +168,8 @@ export class PayCodeRun<WriteOff> {
   }
 
   private tick = () => {
-    // Reads the clock instead of counting: a phone that was asleep, or whose clock was set back, must not continue with
-    // an old code.
+    // Reads the clock instead of counting, because a phone that was asleep must not continue with an old code. If more
+    // than the full time is left, the clock was set back, and the code is replaced as well.
     const left = Math.ceil((this.expires - Date.now()) / 1000);
     if (left > 0 && left <= life / 1000) this.set({ seconds: left - 1 });
     else void this.renew();

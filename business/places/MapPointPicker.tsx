@@ -44,7 +44,7 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
           locationIcon=""
           isTapPosition
           onChosen={() => setAround({})}
-          // Until the first places are shown, the empty list has room for the reason. Later, a toast shows it.
+          // At first, the list is empty and has room for the reason. Later, a toast shows it.
           onMissing={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
           style={styles.map}
         />

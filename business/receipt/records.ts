@@ -96,8 +96,8 @@ export type ReceiptRecord = ReceiptGuide & {
 };
 
 /**
- * Whether a report needs vouchers. This is the case for waybills from cargo sources; all others need the items that the
- * platform has configured.
+ * Whether a report is proved by vouchers. This is the case for waybills from cargo sources; all others are proved by
+ * the items that the platform has configured.
  */
 export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;

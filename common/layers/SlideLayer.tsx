@@ -22,8 +22,8 @@ type SlideLayerProps = {
   over?: 'window' | 'screen';
   backdropColor?: string;
   /**
-   * The background colour of the content, which also fills the area behind the status bar and the navigation bar. The
-   * content itself stays clear of these bars.
+   * The colour of the area behind the status bar and the navigation bar. It should match the content, which itself
+   * stays clear of these bars.
    */
   edgeColor?: string;
   style?: StyleProp<ViewStyle>;

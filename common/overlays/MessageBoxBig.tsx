@@ -12,8 +12,8 @@ import { Submit } from '../buttons/Submit';
 const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 
 /**
- * A dialog with a picture, for something that the user still has to do, such as joining a company. Its button opens the
- * page for that.
+ * A dialog with a picture, for something that the user still has to do, such as verifying their identity. Its button
+ * opens the page for that.
  */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
   // Otherwise the back button of a browser would act on the page below.

@@ -7,7 +7,7 @@ const page = 'https://h5.example/staff';
 
 test.each([
   [
-    'adds the encoded session and other values to the address',
+    'encodes the session and other values, and adds them to the address',
     'a+b/c',
     page,
     { mobile: '138&x=1' },
