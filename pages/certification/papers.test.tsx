@@ -125,7 +125,7 @@ test.each([
   });
   const { went } = show(Carcer, params as never);
   fireEvent.click(screen.getByRole('checkbox'));
-  // Turning the switch off and on again changes nothing.
+  // Turning the switch on and off again changes nothing.
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));

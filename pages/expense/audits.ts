@@ -92,7 +92,7 @@ export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.cod
   ];
   return facts.find(([value, text]) => text && isMissing(value))?.[1] || undefined;
 }
-/** Returns the error message for the first missing field that only the reviewer fills in. */
+/** Returns the error message for the first missing field in the reviewer's part of the form. */
 export function missingAnswer(record: CostRecord, isFuelRecord = isFuel(record.code)) {
   if (isFuelRecord && !record.mileage) return '请填写里程';
   if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';

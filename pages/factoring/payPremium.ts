@@ -20,10 +20,7 @@ const unknown = '未知错误';
 /** Opens the list of pay orders, which includes the unpaid ones. */
 const seeOrders = () => openAbove('FactoringRequestedPayList');
 
-/**
- * Reloads the lists after a pay order was made or cancelled, so that no list offers to make a second order or to pay
- * one that no longer exists.
- */
+/** Reloads the lists after a pay order was cancelled, so that no list offers to pay an order that no longer exists. */
 export function tellOrdersChanged() {
   msg.emit('refreshApplyList');
   msg.emit('refreshFactoringWaitPayList');

@@ -11,7 +11,7 @@ import { EdgeToEdge } from '@/common/page/edges';
 
 const startAnew = () => resetTo('Welcome');
 
-/** Shown if the platform can't be reached, or if it refuses the app. The user can retry from here. */
+/** Shown at startup if the platform can't be reached or refuses a request. The user can retry from here. */
 export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>) {
   useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && startAnew());
   // On the first start, iPhones sold in China ask whether the app may use the network. Until the user allows it, there

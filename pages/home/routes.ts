@@ -20,7 +20,7 @@ declare module '@/app/navigation/routes' {
     CommonMainEnterprise: NoParams;
     CommonMainEnterpriseYW: NoParams;
     ApplicationCenter: NoParams;
-    /** `reason` is set if the platform refuses the app. Otherwise, there is a problem with the network. */
+    /** `reason` is set if the platform refuses a request at startup. Otherwise, there is a problem with the network. */
     CommonNetWorkError: { reason?: string };
     /**
      * `url` is a web address. If `isShowHeader` is false, the web page shows its own header. `isOwn` is set if the

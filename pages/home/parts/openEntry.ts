@@ -1,8 +1,8 @@
 import { type Entry, store } from '@/app/stores';
 
 /**
- * Opens a menu entry if the user has permission, and shows a message otherwise. If there is no entry, the reason may
- * also be a missing session or company.
+ * Opens a menu entry if the user has permission. Otherwise, shows a message, or the login page if there is no session.
+ * If there is no entry, the message may also be about a missing company.
  */
 export function openEntry(entry?: Entry) {
   const { goToAndAuthority, haveNoLogin, haveNoEnterprise } = store.authorityStore;
