@@ -1,6 +1,9 @@
 import { type Row } from './data';
 
-/** The names of a movement of money: in the list of the account that pays, and in the list of the one that receives. */
+/**
+ * The names of a movement of money: in the list of the account that pays, and in the list of the one that receives. If
+ * money is recalled, these roles are reversed.
+ */
 export type Kinds = [ofGiver: Row, ofTaker: Row];
 
 type Named = [code: number, name: string];

@@ -95,7 +95,7 @@ test.each([
   await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
 });
 
-test('a user without a company can neither open a message nor mark it as read', async () => {
+test('if the user has no company, a tap on a message neither opens it nor marks it as read', async () => {
   const { asked, went } = open('BLZW', '', '正文', '');
   fireEvent.click(await screen.findByText('标题'));
   await screen.findByText('您暂无企业，请先加入企业');

@@ -53,7 +53,7 @@ const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '
 const asking = '正在查询付款结果...';
 /**
  * Milliseconds after which an unpaid refuel is no longer shown as in progress. By then, the driver is unlikely to pay,
- * and the platform does not report refusals.
+ * and the platform does not report it if a driver refuses to pay.
  */
 const patience = 60_000;
 

@@ -1,6 +1,6 @@
 import { px2dp } from '@/app/theme';
 
-/** How many vehicles and tons were carried between two places, or for one place or kind of goods. */
+/** The number of vehicles and tons between two places, or for one place or kind of goods. */
 export type RankingRow = {
   startAddress?: string;
   endAddress?: string;

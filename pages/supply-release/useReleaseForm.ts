@@ -76,8 +76,7 @@ export function useReleaseForm(first: SourceForm) {
   );
   /**
    * Applies a change by the user. If the first loading place or the last unloading place is replaced, looks up a new
-   * route line. While one of the two is missing, the source has no route line. If only their hours change, it keeps its
-   * line.
+   * route line. If one of the two is removed, clears the route line. If only their hours change, keeps it.
    */
   function change(fields: Partial<SourceForm>) {
     const before = newest();
