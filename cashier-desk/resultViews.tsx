@@ -8,7 +8,7 @@ import { useCashier } from './context';
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
-    // A user who bound a card or set a password in order to pay continues with the payment, even if the package was
+    // A user who linked a card or set a password in order to pay continues with the payment, even if the package was
     // opened to look up an earlier one.
     const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {

@@ -23,8 +23,8 @@ export type Call = {
 
 export type Answer = (call: Call) => unknown;
 /**
- * Handlers by route. A route is an HTTP method and a path, as in the app's API tables. Parts of the path can be a
- * "{name}".
+ * Handlers by route. A route is an HTTP method and a path, as in the app's API tables. Parts of the path can be
+ * placeholders, such as "{id}".
  */
 export type Answers = Record<string, Answer>;
 

@@ -22,7 +22,7 @@ export function isUnder(contract: Contract, waybill: Waybill) {
   );
 }
 
-/** Returns the letter that is in force: the newest one whose date has been reached. */
+/** Returns the price adjustment letter that is in force: the newest one whose date has been reached. */
 const letterNow = ({ letters }: Contract) =>
   letters
     .filter(({ carryTime }) => String(carryTime) <= dayjs().format('YYYY-MM-DD'))
@@ -158,5 +158,5 @@ const offline: Answers = answers('salesman', {
       })),
 });
 
-/** The contracts between a company and its customers, with the letters that change their price. */
+/** The contracts between a company and its customers, with their price adjustment letters. */
 export const contracts: Answers = { ...transport, ...offline };

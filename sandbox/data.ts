@@ -92,7 +92,7 @@ export type Receipt = { id: string; type: number; loadingStatus: number; createT
 /** A transport order. `progress` is the part of its `weight` that still waits for vehicles. */
 export type Order = { orderId: string; enterpriseId: string; status: number; weight: number; progress: number } & Row;
 
-/** A contract with a customer, and the letters that changed the freight later, newest first. */
+/** A contract with a customer, and the price adjustment letters that changed its freight price later, newest first. */
 export type Contract = { id: string; enterpriseId: string; contractNo: string; letters: Row[] } & Row;
 
 /** A cargo source as its publisher sent it, and the vehicles registered for it. Replies are built from it. */

@@ -178,7 +178,8 @@ const energy = answers('energy', {
       pumpNum: given.length,
     };
   },
-  // The company has paid what its drivers' cards have received.
+  // The company pays for the allocations to its drivers' cards, so its account changes by the same amounts, with the
+  // opposite sign.
   [routeOf(lists.energy.pageEntAccountChangeOut)]: ({ data, enterprise, params }) => {
     const cards = data.oil.cards.filter(({ legalCustId }) => legalCustId === enterprise.enterpriseId);
     const changes = data.ledger

@@ -50,7 +50,12 @@ test.each([
     ['checked'],
     'new',
   ],
-  ['an expired installation gets no update, and keeps checking', { update: true, expired: true }, ['checked'], null],
+  [
+    'an installation that is too old for updates gets none, and keeps checking',
+    { update: true, expired: true },
+    ['checked'],
+    null,
+  ],
 ])('%s', async (_, update, expected, kept) => {
   const { done, isLooking } = start(update);
   await act(() => new Promise((resolve) => setTimeout(resolve)));

@@ -41,17 +41,14 @@ export class AuthorityStore {
     makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
   }
 
-  /**
-   * 'loading' or 'failed' from the first request for the menus until they arrive. The reply with the menus also names
-   * the company.
-   */
+  /** 'loading' or 'failed' from the first request for the menus until they arrive, otherwise undefined. */
   get lacksMenus() {
     return this.authorityList.length ? undefined : this.store.replies.lacks('menus');
   }
 
   /**
-   * Like `lacksMenus`, but for the company. If the platform refuses to send menus to a user with a role type, there is
-   * no company to wait for.
+   * Like `lacksMenus`, but for the company, which arrives in the same reply. If the platform refuses to send menus to a
+   * user with a role type, there is no company to wait for.
    */
   get lacksEnterprise() {
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);

@@ -182,7 +182,10 @@ export class MessageCenterStore {
     else if (reply) tip(reply.msg);
   }
 
-  /** Marks all messages of a source as read. Resolves with the reply only if that succeeds. */
+  /**
+   * Marks all messages of a group as read. `source` is the code of the group. Resolves with the reply only if that
+   * succeeds.
+   */
   async batchReadMessagee({ source }: { source: string }) {
     if (!this.userId) return;
     const reply = await api.message.batchReadMessagee({ source, receiver: this.userId }).catch(() => undefined);

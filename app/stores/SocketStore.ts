@@ -19,7 +19,10 @@ type Link = { connecting: boolean; client?: MessageSocket };
 /** The live connection on which the platform reports new messages. There is only one, for the current user. */
 export class SocketStore {
   private link?: Link;
-  /** The source of the newest message. This object is only replaced when a message about another source arrives. */
+  /**
+   * The cargo source that the newest message is about. This object is only replaced when a message about another cargo
+   * source arrives.
+   */
   private newestSource?: { id?: string };
 
   constructor(readonly store: RootStore) {}

@@ -244,8 +244,8 @@ export class UserStore {
 
   /**
    * Switches to an identity and closes all pages except its home page. The default is the identity that the user
-   * already has. If the platform refuses a change, the user stays where they are. Resolves with whether the home page
-   * was opened.
+   * already has. If the platform refuses a change, the user stays where they are. Resolves to true if the home page was
+   * opened.
    */
   async goToRoleApp({
     role = this.role,

@@ -44,12 +44,12 @@ test.each([
   expect(isPaidUnasked(subject)).toBe(isUnasked);
 });
 
-test('if two payments are in progress, each start opens the one that was not opened last', async () => {
+test('if two payments are in progress, the app opens them in turn, one at each start', async () => {
   for (const no of ['A', 'B']) await paymentAt(order(no)).sent();
   expect(starts(3)).toEqual(['A', 'B', 'A']);
 });
 
-test('the next start does not open a deposit that was cancelled, even if its result arrives later', () => {
+test('the next start of the app does not open a deposit that was cancelled, even if its result arrives later', () => {
   const payment = paymentAt({ ...order('D'), routerForm: deposit, initialViewName: 'PaySuccess' });
   payment.opened();
   void payment.failed();

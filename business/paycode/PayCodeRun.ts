@@ -185,8 +185,8 @@ export class PayCodeRun<WriteOff> {
     const { isConnected } = await netState();
     // Without a network, the request would only cause an error message, which covers the code.
     if (isConnected === false) return undefined;
-    // These polls run in the background. If the network hangs, the driver's answer to a payment must not wait behind
-    // them.
+    // Polls in the background, so that the driver's decision to pay or refuse does not have to wait for this request if
+    // the network hangs.
     return quietly(() => this.source.ask(no));
   }
 
@@ -207,7 +207,7 @@ export class PayCodeRun<WriteOff> {
       const isPaid = no === this.state.no;
       const isReplaced = no !== (this.state.no ?? this.current);
       const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
-      // A payment that has ended on a replaced code is no reason to replace the code that is shown.
+      // If the payment on a replaced code has ended, the code that is shown now stays.
       if (standing === 'replace' && isReplaced) {
         this.former.delete(no);
         this.booked.delete(no);

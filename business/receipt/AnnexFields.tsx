@@ -61,8 +61,8 @@ function FileRow({ children }: { children: ReactNode }) {
 }
 
 /**
- * The fields for the items that the platform asks for in a report: pictures and videos, each with its examples, and
- * values.
+ * The fields for the items that the platform asks for in a report. An item is either a value to fill in, or pictures or
+ * videos, for which examples are shown.
  */
 export function AnnexFields({
   items,

@@ -7,7 +7,7 @@ import type { FreightAddress } from '../freight/addresses';
 
 type Place = { addressAlias?: string; province?: string; city?: string; district?: string };
 
-/** The fields that the lists of drivers, dispatchers, publishers and monitors have in common. */
+/** The fields that waybills have in most lists: those for drivers, dispatchers, salesmen, publishers and carriers. */
 export type Waybill = {
   transportId: string;
   transportNo?: string;

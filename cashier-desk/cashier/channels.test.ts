@@ -21,7 +21,7 @@ const bankFields = {
 const wechatFields = { choosePaymentBrandCode: 'WX', guidePlanld: 'WX plan' };
 
 test.each<[string, Channel[], object | undefined]>([
-  ['a signed card is selected before anything else', [channel('WX'), factoring, quick], bankFields],
+  ['a linked bank card is selected before anything else', [channel('WX'), factoring, quick], bankFields],
   [
     'if the cards of one bank are not known, no bank is selected',
     [channel('BOCM', { success: false }), quick, factoring],

@@ -106,7 +106,7 @@ export function rowChoice(channel: Channel): Choice {
   return { channel, fields: { guidePlanld, ...firstPlan(channel), channelCode: channelTypeCode, paymentBrandCode } };
 }
 
-/** Returns what is selected before the payer has tapped anything: a signed card first, a bank transfer last. */
+/** Returns what is selected before the payer has tapped anything: a linked bank card first, a bank transfer last. */
 export function firstChoice(channels: Channel[]): Choice | undefined {
   const of = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
   const known = (some: Channel[]) => some.every(({ success }) => success !== false);

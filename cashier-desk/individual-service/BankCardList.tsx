@@ -9,7 +9,7 @@ import { useCashier } from '../context';
 import { BankCardRows } from './BankCardRows';
 import { cardName } from './cards';
 
-/** The user's signed cards, with a button to unbind each of them. */
+/** The user's linked bank cards, with a button to unlink each of them. */
 export function BankCardList() {
   const { viewNavigate } = useCashier();
   return (

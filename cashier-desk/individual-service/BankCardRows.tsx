@@ -17,7 +17,7 @@ type BankCardRowsProps = {
   footer?: ReactNode;
 };
 
-/** A page with the user's signed cards. */
+/** A page with the user's linked bank cards. */
 export function BankCardRows({ header, onChoose, renderRight, footer }: BankCardRowsProps) {
   const { viewGoBack } = useCashier();
   const cards = useBoundCards();

@@ -4,7 +4,7 @@ import { paths } from '../paths';
 import { CardForm } from './CardForm';
 import { cardName } from './cards';
 
-/** A user who has forgotten the transaction password proves here that a signed card is theirs. */
+/** A user who has forgotten the transaction password proves here that a linked bank card is theirs. */
 export function CheckBankCardInformation({ navigateParam: card }: CashierViewProps<'CheckBankCardInformation'>) {
   const { viewReplace } = useCashier();
   return (

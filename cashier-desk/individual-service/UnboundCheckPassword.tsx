@@ -6,7 +6,7 @@ import { type CashierViewProps, useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
-/** Unbinds a card. The platform checks the password in the same request. */
+/** Unlinks a bank card. The platform checks the password in the same request. */
 export function UnboundCheckPassword({ navigateParam: card }: CashierViewProps<'UnboundCheckPassword'>) {
   const { request, viewReplace } = useCashier();
   const { tellWhy } = useChecks();

@@ -11,7 +11,7 @@ import { useReturn } from '../useReturn';
 export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) =>
   `${bankName}(${String(cardNo).slice(-4)})`;
 
-/** The cards that the user has signed. Undefined until they have loaded. */
+/** The bank cards that the user has linked. Undefined until they have loaded. */
 export function useBoundCards() {
   const { request, viewGoBack } = useCashier();
   const { tell } = useChecks();

@@ -201,7 +201,7 @@ describe('SearchFilterBar', () => {
     },
   );
 
-  test('clears a choice that the page has cleared, and keeps the other selections', async () => {
+  test('if the page clears a selection, the filter clears it too and keeps the others', async () => {
     function Screen() {
       const [state, setState] = useState<string | number | undefined>(2);
       return (

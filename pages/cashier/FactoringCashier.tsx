@@ -30,8 +30,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   useNoSwipeBack();
   useEffectOnce(payment.opened);
   useEffect(() => void findStart().then(setStart), []);
-  // The payment package sends its own requests. When the cashier closes, the open pages reload, because something may
-  // have been paid or a card bound.
+  // The payment package sends its own requests. When the cashier closes, the open pages reload, because the user may
+  // have paid or linked a card.
   useEffect(() => noteChange, []);
 
   /** Whether the payer is still logged in. A late reply must not affect a user who has logged in since then. */

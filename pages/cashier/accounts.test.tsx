@@ -21,7 +21,7 @@ async function tap(text: string) {
   await act(async () => void fireEvent.click(found));
 }
 
-test('unbinds a card with the right password, and clears a wrong one so that the user types it again', async () => {
+test('unlinks a card with the right password, and clears a wrong one so that the user types it again', async () => {
   let cards = [card];
   const right = md5('123456');
   const { sent } = open('BankCardList', {
@@ -50,7 +50,7 @@ test('unbinds a card with the right password, and clears a wrong one so that the
   );
 });
 
-test('does not blame the password if unbinding a card gets no reply, and removes the card from the list if it is unbound', async () => {
+test('does not blame the password if unlinking a card gets no reply, and removes the card from the list if it was unlinked', async () => {
   let cards = [card];
   open('BankCardList', {
     [paths.cashier.listBankCard]: () => ({ data: cards }),

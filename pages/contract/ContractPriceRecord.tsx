@@ -8,7 +8,7 @@ import { fileUrlOf, QVHeader, QVImageViewer, QVListView } from '@/common';
 
 import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPriceRecordItem';
 
-/** The letters that have changed the freight price of a contract. */
+/** The price adjustment letters of a contract. */
 export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'>) {
   const { contractNo } = route.params;
   const [viewed, setViewed] = useState<{ files: string[]; index: number }>();

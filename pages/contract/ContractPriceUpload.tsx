@@ -24,7 +24,7 @@ import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
 import { UnitButton } from './parts/UnitButton';
 
-/** The form to add a letter that changes the freight price of a contract from a certain day on. */
+/** The form to add a price adjustment letter, which changes the freight price of a contract from a certain day on. */
 export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
   const { id, contractNo = '' } = route.params.detail;
   const { units } = useUnits();

@@ -97,7 +97,7 @@ test.each([
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
 });
 
-test('a price letter keeps its unit if the contract is reloaded without a reply', async () => {
+test('a price adjustment letter keeps its unit if the contract is reloaded without a reply', async () => {
   let reply: object = { data: { ...contract, amountPerUnit: 'Trip' } };
   platform({ ...units, [paths.contract.contractDetail]: () => reply });
   show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });

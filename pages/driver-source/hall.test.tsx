@@ -33,7 +33,7 @@ function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1')
 }
 const here = (position: object) => mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve(position) } });
 
-test('a source can be grabbed only inside its fence, and only while vehicles are wanted', async () => {
+test('a source can be grabbed only inside its geofence, and only while vehicles are wanted', async () => {
   let answer: object = { data: false };
   const { went, tips } = open({ [paths.supply.checkElectricFence]: () => answer });
   const [grab, taken] = await screen.findAllByRole('button', { name: '立即抢单' });

@@ -159,7 +159,7 @@ test('shows the plate from the first reply that arrives, even if the network cam
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
 });
 
-test("the album passes only uploaded photos to the form, in the album's order and up to the form's limit, and starts to upload the waiting ones", async () => {
+test("the album passes only uploaded photos to the form, in the album's order and up to the form's limit, and starts uploading photos that are still waiting", async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
   platform({ [album]: { data: { list } } });

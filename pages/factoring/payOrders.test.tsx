@@ -26,7 +26,7 @@ const sent = (asked: [string, unknown][], path: string) =>
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
-test('makes one pay order for the selected applications, in the sequence of their selection, and only if they have the same insurer', async () => {
+test('creates one pay order for the selected applications, in the order of selection, but only if they all have the same insurer', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,

@@ -17,7 +17,9 @@ export const dealsOf = (articles: (Article | null)[]) =>
       terminalCode: config.terminalCode,
     }));
 
-/** Calls `done` with whether the user has signed a different version of one of these agreements. */
+/**
+ * Checks whether the user has signed a different version of one of these agreements, and passes the result to `done`.
+ */
 export async function checkUserAgreement(mobile: string, articles: Article[], done?: (changed: boolean) => void) {
   const dealCode = articles.map(({ code }) => code);
   const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });

@@ -64,13 +64,13 @@ const [usable, refusal, loss] = [
 const known = { data: usable.data[0] };
 test.each([
   ['only the current card if the list is always refused', [refusal, refusal], ['(A)']],
-  ['any card if the list was refused at first', [refusal, usable], ['(A)', '(B)']],
-  ['any card if the list got no reply at first', [loss, usable], ['(A)', '(B)']],
-  ['no card before a reply has arrived', [loss, loss], []],
-  ['any card if the request for the current card is refused', [usable, usable], ['(A)', '(B)'], refusal],
-  ['no card if the request for the current card gets no reply', [usable, usable], [], loss],
-  ['no card before certification', [usable, usable], [], { ...refusal, code: 1001 }],
-])('at the pump, lets the driver pay with %s', async (_, [opening, paying], cards, current: object = known) => {
+  ['all cards if the list was refused at first', [refusal, usable], ['(A)', '(B)']],
+  ['all cards if the list got no reply at first', [loss, usable], ['(A)', '(B)']],
+  ['no cards if the list never gets a reply', [loss, loss], []],
+  ['all cards if the request for the current card is refused', [usable, usable], ['(A)', '(B)'], refusal],
+  ['no cards if the request for the current card gets no reply', [usable, usable], [], loss],
+  ['no cards before certification', [usable, usable], [], { ...refusal, code: 1001 }],
+])('at the pump, offers %s', async (_, [opening, paying], cards, current: object = known) => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let reply = opening;
   platform({

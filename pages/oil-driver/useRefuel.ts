@@ -133,8 +133,9 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     } finally {
       // The refuel may have ended in the meantime, which makes the reply irrelevant.
       if (refuelWord.isOn(serialNo)) {
-        // `reply` is undefined if the driver left before it arrived. If an earlier decision may still count, a refusal
-        // of this one says nothing about the earlier one, so it is treated like a missing reply.
+        // `reply` is undefined if the driver left the page before it arrived. If an earlier decision may still take
+        // effect, a refusal of the new one is also treated like a missing reply, because it says nothing about the
+        // earlier one.
         refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');

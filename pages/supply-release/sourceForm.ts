@@ -47,8 +47,8 @@ export type SourceForm = {
   installAddressList: SourceAddress[];
   offAddressList: SourceAddress[];
   /**
-   * Whether places are picked on the map, which makes a fence possible. Otherwise the user selects the region and types
-   * the rest.
+   * Whether places are picked on the map, which makes a geofence possible. Otherwise the user selects the region and
+   * types the rest.
    */
   curVersionCode: boolean;
   isOpenElectronicFence: boolean;

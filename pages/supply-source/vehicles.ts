@@ -12,7 +12,7 @@ export type Vehicle = {
   /** The waybill that the vehicle is on. */
   waybillNo?: string | null;
   checkResult?: boolean;
-  /** 0 = outside the fence around the loading place. */
+  /** 0 = outside the geofence around the loading place. */
   isArrFence?: number;
 };
 

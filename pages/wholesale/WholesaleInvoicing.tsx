@@ -25,7 +25,7 @@ function faultOf(texts: Invoicing) {
   return phone.test(texts.financeMobile.trim()) ? undefined : '请输入正确的财务联系电话';
 }
 
-/** Asks for the data on a company's invoices. */
+/** The form for a company's invoicing details. */
 export const WholesaleInvoicing = ({ route }: ScreenProps<'WholesaleInvoicing'>) => (
   <TextsForm fields={fields} start={route.params} type={1} faultOf={faultOf} />
 );

@@ -20,7 +20,7 @@ import { user } from './user';
 import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
-/** Returns the same path as a POST. Some lists call a service with POST, although `api` calls it with GET. */
+/** Changes the method of a service to POST. Some lists call a service with POST, although `api` calls it with GET. */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
 /** A service, and the path of the rows in its reply. For "derived", see app/api/README.md. */

@@ -11,7 +11,7 @@ type SettingRowProps = {
   /** The current value, shown before the arrow. */
   titleRight?: string;
   rightColor?: string;
-  /** A value in the middle of the row, which a tap on the row changes. */
+  /** An editable value in the middle of the row. The user taps the row to change it. */
   TextMiddle?: string;
   /** Whether to draw a hairline at the bottom. */
   renderSegment?: boolean;

@@ -27,7 +27,7 @@ const Half = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-/** A letter that has changed the freight price of a contract. */
+/** A price adjustment letter, which changes the freight price of a contract. */
 export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordItemProps) {
   const unitLabel = useUnitLabel();
   const files = fileIds(letter.originFileId);

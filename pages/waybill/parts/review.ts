@@ -36,7 +36,10 @@ export const pointsOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAdd
 
 const isNone = (figure: ReceiptCard['netWeight']) => !Number(figure || 0);
 
-/** Returns the receipts for the form. If nothing has been reported yet, there is one empty place of each kind. */
+/**
+ * Returns the receipts for the form. If nothing has been reported yet, the form starts with one empty receipt for
+ * loading and one for unloading.
+ */
 export function receiptsFrom(
   data: Partial<ReviewDetail> | null | undefined,
   transportId: string,
