@@ -16,7 +16,7 @@ function StoredContract({ contractNo }: { contractNo: string }) {
   );
 }
 
-/** The form to add a contract with a customer, or to change an existing one. */
+/** The form for adding or editing a contract with a customer. */
 export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditContract'>) {
   const isNew = params.type === 'add';
   const { contractNo } = params;

@@ -3,7 +3,7 @@ import { PickPage } from '@/common';
 
 type Company = { enterpriseId?: string; enterpriseName?: string };
 
-/** The page to select the company that a contract belongs to. */
+/** Lets the user select the company that a contract belongs to. */
 export const ContractCompanyList = () => (
   <PickPage<Company>
     title="所属公司"

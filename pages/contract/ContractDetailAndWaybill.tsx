@@ -10,7 +10,7 @@ import type { TransportContract } from './contract';
 import { ContractTermsSection } from './parts/ContractTermsSection';
 import { ContractWaybillList } from './parts/ContractWaybillList';
 
-/** A contract: its terms, and the waybills that are carried under it. */
+/** Shows the terms of a contract and its waybills. */
 export function ContractDetailAndWaybill({ route: { params } }: ScreenProps<'ContractDetailAndWaybill'>) {
   const { contractNo, contractId } = params;
   const [cur, setCur] = useState(params.cur ?? 0);

@@ -62,7 +62,7 @@ function Facts({ contract }: { contract: LogisticsContract }) {
   const { totalWeightAlready, weightTotal, transportStartTime: start, transportEndTime: end } = contract;
   const [done, total] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
   const { weightTotalUnit, weightAlreadyUnit = weightTotalUnit } = contract;
-  // Without the same unit there is no percentage: tons can't be compared with vehicles.
+  // Show a percentage only if both amounts have the same unit: tons can't be compared with vehicles.
   const hasShare = !isEmpty(weightTotal) && weightAlreadyUnit === weightTotalUnit;
   return (
     <ScrollView contentContainerStyle={styles.content}>

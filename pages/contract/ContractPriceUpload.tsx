@@ -24,7 +24,7 @@ import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
 import { UnitButton } from './parts/UnitButton';
 
-/** The form to add a price adjustment letter, which changes the freight price of a contract from a certain day on. */
+/** The form for adding a price adjustment letter, which changes a contract's freight price from a given date. */
 export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
   const { id, contractNo = '' } = route.params.detail;
   const { units } = useUnits();
@@ -37,7 +37,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
-  const isUnknown = !data && (loading || fault === ''); // no reply yet: the user selects the unit
+  const isUnknown = !data && (loading || fault === ''); // without a reply, the user has to select the unit
   const agreed = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
   const amountPerUnit = unit || (isUnknown ? '' : String(agreed?.code ?? ''));
 

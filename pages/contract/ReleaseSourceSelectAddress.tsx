@@ -31,7 +31,10 @@ const PlaceRow = ({ place, icon, note }: PlaceRowProps) => (
   </Touchable>
 );
 
-/** The page to find a place for a cargo source by its name, by the phone's position, or in the history. */
+/**
+ * Lets the user select a place for a cargo source: from a search by name, from the history, or the phone's current
+ * position.
+ */
 export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSourceSelectAddress'>) {
   const { type, sort } = route.params;
   const [text, setText] = useState('');

@@ -11,11 +11,11 @@ import { StatisticsTotals } from './parts/StatisticsTotals';
 import { type Measure, wordsOf } from './statistics';
 import { useOwnerStatistics } from './useOwnerStatistics';
 
-/** The goods behind one of a customer's figures, with the vehicles and tons of each. */
+/** Breaks down one of a customer's figures by goods, with the number of vehicles and tons for each. */
 export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'SipmentStatisticsDetail'>) {
   const { startTime: time1, endTime: time2, ownerId, status } = params;
   const [orderBy, setOrderBy] = useState<Measure>(1);
-  // Each column keeps its direction while the rows are sorted by the other one.
+  // Each column keeps its sort direction while the rows are sorted by the other column.
   const [directions, setDirections] = useState<Record<Measure, 1 | 2>>({ 1: 1, 2: 1 });
   const asked = { time1, time2, isDetail: true, order: directions[orderBy], orderBy, ownerId, status };
   const { data, loading, failed, fault, run } = useOwnerStatistics(asked);

@@ -14,7 +14,7 @@ import { lastDays, longDay, type Period, periods } from './statistics';
 
 const custom = 4;
 
-/** Sends customers a link to the mini program in which they can see their transports themselves. */
+/** Shares a link to the mini program, where customers can view their shipments themselves. */
 async function share() {
   if (!settings.sharePage) return tip('暂不支持分享');
   try {
@@ -27,7 +27,7 @@ async function share() {
       scene: 0,
     });
   } catch {
-    // The user has closed the share sheet.
+    // The user closed the share sheet.
   }
 }
 

@@ -64,7 +64,7 @@ export const placeAt = (contract: TransportContract, end: End) =>
     .map((field) => contract[`${field}${end}`] ?? '')
     .join('');
 
-/** Whether there is no amount: a missing value, an empty one and 0 all mean the same. */
+/** Returns whether an amount is unset: missing, empty and 0 all mean the same. */
 export const isEmpty = (value?: Amount) => value === undefined || value === null || value === '' || Number(value) === 0;
 
 export const totalText = ({ weightTotal, weightTotalUnit }: TransportContract, unitLabel: UnitLabel) =>
@@ -83,5 +83,5 @@ export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
 /** Returns how much of a contract is completed, from 0 to 100. */
 export const percentOf = (text?: string) => Math.min(100, Math.max(0, parseFloat(text ?? '') || 0));
 
-/** Returns the part as a percentage of the whole, with one decimal. Returns 0 if one of them is missing. */
+/** Returns `part` as a percentage of `whole`, with one decimal place. Returns 0 if either is missing. */
 export const shareOf = (part: number, whole: number) => (part && whole ? ((part / whole) * 100).toFixed(1) : '0');

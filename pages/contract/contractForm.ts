@@ -26,7 +26,7 @@ export const newContract = (): TransportContract => ({
   signerList: [firstParty('甲'), firstParty('乙')],
 });
 
-/** Adds a party with the first name that is free, such as 丙. Returns undefined if all ten names are in use. */
+/** Adds a party with the next unused name, such as 丙. Returns undefined if all ten names are in use. */
 export function withParty(parties: readonly Party[]): Party[] | undefined {
   const stem = stems.find((one) => !parties.some(({ signerType }) => signerType === one));
   if (!stem || parties.length >= stems.length) return undefined;
@@ -118,7 +118,7 @@ export const withDetails = (contract: TransportContract, end: End, details = '')
 export const withPlace = (contract: TransportContract, end: End, place: Place) =>
   withDetails(withRegion(contract, end, place), end, place.addressDetails);
 
-/** Sets the region that the user has picked. The street that was typed stays. */
+/** Sets the region that the user has picked, and keeps the street that was typed. */
 export const withPicked = (contract: TransportContract, end: End, list: AddressResult['list']) =>
   withRegion(contract, end, regionFrom(list));
 

@@ -39,7 +39,7 @@ const contract = {
   signerList: [{ signerType: '甲', signerName: '云岭建材', signId: 's1' }],
 };
 
-test("editing a contract keeps hidden fields and other people's changes; if the platform refuses, what was typed stays", async () => {
+test("editing a contract keeps hidden fields and other people's changes; if the platform refuses, the form keeps its input", async () => {
   let present = contract;
   let saved: object = { success: false, msg: '合同已被锁定' };
   const { asked } = platform({
@@ -97,7 +97,7 @@ test.each([
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
 });
 
-test('a price adjustment letter keeps its unit if the contract is reloaded without a reply', async () => {
+test('a price adjustment letter keeps its unit if reloading the contract gets no reply', async () => {
   let reply: object = { data: { ...contract, amountPerUnit: 'Trip' } };
   platform({ ...units, [paths.contract.contractDetail]: () => reply });
   show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
@@ -108,7 +108,7 @@ test('a price adjustment letter keeps its unit if the contract is reloaded witho
   expect(screen.getByLabelText('选择运费单位').textContent).toBe('元/ 车');
 });
 
-test('ends only a running contract, after a confirmation, and reloads the list', async () => {
+test('can end only running contracts, asks for confirmation first, and reloads the list', async () => {
   const { asked } = platform({
     ...units,
     [lists.contract.pageContract.url]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
@@ -123,7 +123,7 @@ test('ends only a running contract, after a confirmation, and reloads the list',
   await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageContract'))).toHaveLength(2));
 });
 
-test('each column of the statistics keeps its own sort direction; if the platform refuses, the previous rows stay', async () => {
+test('each column of the statistics keeps its own sort direction; the previous rows stay visible if the platform refuses', async () => {
   let reply: object = { data: { totalTrip: 0, orderInfoVoS: [{ goodsName: '水泥', trip: 3, weight: 96 }] } };
   const { asked } = platform({ [paths.supply.getOwnerStatistics]: () => reply });
   const { tips } = show(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });
@@ -139,7 +139,7 @@ test('each column of the statistics keeps its own sort direction; if the platfor
   expect(screen.getByText('水泥')).toBeTruthy();
 });
 
-test('never shows the figures of other days while the new ones are loading or after they failed to load', async () => {
+test("never shows the previous period's figures while the new ones are loading or if they fail to load", async () => {
   let reply: object = { data: { totalTrip: 12, totalWeight: 96, orderInfoVoS: [] } };
   platform({ [paths.supply.getOwnerStatistics]: () => reply });
   show(TransportStatistics, { ownerId: '2002' });
@@ -155,7 +155,7 @@ test('never shows the figures of other days while the new ones are loading or af
   expect(screen.queryByText('12')).toBeNull();
 });
 
-test('removing a condition also removes it from the filter, but keeps the plate that was typed', async () => {
+test('removing a search condition also clears it in the filter form, but keeps the plate that was typed', async () => {
   const list = lists.supply.pageWayBillAndStatisticsAll.url;
   const { asked } = platform({ ...units, [list]: { data: { total: 12, pageInfo: { list: [] } } } });
   const day = { startTime: '2026-12-01', endTime: '2026-12-23' };

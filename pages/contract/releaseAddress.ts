@@ -15,7 +15,7 @@ export type FoundPlace = {
 
 const key = cache.ADDRESS_SEARCH_LIST_RELEASE_SOURCE;
 
-/** Reads the list, which is stored as JSON. Anything that isn't a list counts as an empty one. */
+/** Parses the stored JSON list. Returns an empty list if the value isn't one. */
 export function placesIn(stored: unknown): FoundPlace[] {
   try {
     const list: unknown = typeof stored === 'string' ? JSON.parse(stored) : stored;
@@ -27,7 +27,7 @@ export function placesIn(stored: unknown): FoundPlace[] {
 export const chosenPlaces = async () => placesIn(await AsyncStorage.getItem<unknown>(key));
 export const forgetPlaces = () => AsyncStorage.setItem(key, '[]');
 
-/** Adds a place at the end of the history. Each street is kept only once. */
+/** Adds a place to the end of the history. Each street is kept only once. */
 export async function keepPlace(place: FoundPlace) {
   const others = (await chosenPlaces()).filter(({ street }) => street !== place.street);
   await AsyncStorage.setItem(key, JSON.stringify([...others, place]));
@@ -40,7 +40,7 @@ export function mapLink({ province = '', city = '', area = '', longitude = '', l
   return `qvor://${settings.linkHost}/app/goods/choose_address?${query.join('&')}`;
 }
 
-/** Converts the place that was confirmed on the map for the form that has asked for it. */
+/** Converts a place that was confirmed on the map into the format that the calling page expects. */
 export const addressOf = ({ province, city, area, lon, lat, name }: HostEvents['map_position']) => ({
   province,
   city,

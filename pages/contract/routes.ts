@@ -5,7 +5,7 @@ import type { TransportContract } from './contract';
 import type { addressOf } from './releaseAddress';
 import type { StatisticsAsked } from './statistics';
 
-/** An option that a form passes to the picker, with its text. */
+/** The text of an option that a form passes to the picker. */
 type Choice = { value?: string };
 
 declare module '@/app/navigation/routes' {
@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
     TransportContractList: { isTab?: boolean };
     /** "edit" loads the contract with `contractNo`. Without this number, the form starts with `detail`. */
     AddOrEditContract: { type: 'add' | 'edit'; contractNo?: string; detail?: TransportContract };
-    /** `cur` 1 starts with the waybills. */
+    /** If `cur` is 1, the page opens with the waybills. */
     ContractDetailAndWaybill: { contractNo: string; contractId: string; cur?: number };
     ContractPriceUpload: { detail: TransportContract };
     ContractPriceRecord: { contractNo: string };
@@ -23,12 +23,12 @@ declare module '@/app/navigation/routes' {
     ContractPdf: { pdfUrl: string };
     /** Returns its result with the event "company". */
     ContractCompanyList: NoParams;
-    /** Returns its result with the event that `code` names. */
+    /** Returns its result with the event named by `code`. */
     ContractChargePerson: { list?: (Customer & Choice)[]; code: 'custName' | 'roadId' };
     /** The statistics of one customer. */
     TransportStatistics: { ownerId?: string };
     SipmentStatisticsDetail: StatisticsAsked; // sic
-    /** With `goodsName`, only the waybills of these goods. */
+    /** With `goodsName`, the page shows only the waybills for these goods. */
     StatisticsWay: StatisticsAsked & { goodsName: string };
     /** Returns its result with the event "selectAddress" and the same `type` and `sort`. */
     ReleaseSourceSelectAddress: { type?: unknown; sort?: unknown };

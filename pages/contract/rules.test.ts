@@ -52,7 +52,7 @@ test('a new place clears the coordinates of the previous one; picking a region k
   expect(placed).toMatchObject({ cityFrom: '', addressDetailsFromAlias: '海湖路18号', lgtFrom: '', latTo: 25 });
 });
 
-test('ignores changed contacts of another customer', () => {
+test("ignores changes to another customer's contacts", () => {
   const contract = { custId: '1', cargoOwnerVO: { businessName: '陈志远' } };
   expect(withContacts(contract, { id: '2', businessName: '别人' })).toBe(contract);
   expect(withContacts(contract, { id: '1', businessName: '陈静' }).cargoOwnerVO?.businessName).toBe('陈静');

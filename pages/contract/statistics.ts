@@ -38,7 +38,7 @@ export const measures = [
 export type Period = { startTime: string; endTime: string };
 const day = 'YYYY-MM-DD';
 
-/** Returns the period that starts this many days ago and ends today. */
+/** Returns the period that starts `days` days ago and ends today. */
 export const lastDays = (days: number): Period => ({
   startTime: dayjs().subtract(days, 'day').format(day),
   endTime: dayjs().format(day),
@@ -83,7 +83,7 @@ export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
   xAxis: {
     type: 'category',
     data: rows.map(({ goodsName }) => goodsName),
-    // Horizontally, only a few names fit next to each other.
+    // Rotate the names if there are more than a few, because only a few fit horizontally.
     axisLabel: { interval: 0, hideOverlap: true, rotate: rows.length > 3 ? 45 : 0 },
   },
   yAxis: { type: 'value', minInterval: field === 'trip' ? 1 : 0 },

@@ -11,7 +11,7 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** Pages to look at the shared widgets and try them out. Nothing in the app links to them. */
+/** Pages for viewing the shared widgets and trying them out. Nothing in the app links to them. */
 export const routes = lazyScreens(() => import('./screens'), {
   Test: {},
   Button: { title: 'Button' },

@@ -1,4 +1,4 @@
 import { CustomerPickPage } from '@/business/customers';
 
-/** The page to select one of the company's customers for an order. */
+/** Lets the user select one of the company's customers for an order. */
 export const ChangeCustInfo = () => <CustomerPickPage />;

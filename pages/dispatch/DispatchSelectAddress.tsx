@@ -6,7 +6,9 @@ import { Colors } from '@/app/theme';
 import { type FreightAddress, PlaceFields, placeOf } from '@/business/freight';
 import { BottomSubmitBar, HeaderButton, QVHeader } from '@/common';
 
-/** The page to select an address for an order or a waybill: by region, on the map, or from the customer's addresses. */
+/**
+ * Lets the user select an address for an order or a waybill: by region, on the map, or from the customer's addresses.
+ */
 export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddress'>) {
   const { addressTypeFlag, indexFlag, ownerId, custName } = route.params;
   const [addressDetail, setAddress] = useState<FreightAddress>(route.params.addressDetail);

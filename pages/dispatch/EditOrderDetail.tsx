@@ -25,7 +25,7 @@ import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
 import { RoadCostSection } from './parts/RoadCostSection';
 
-/** The form to edit a transport order that is still open. */
+/** The form for editing an open transport order. */
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
   const { orderId } = route.params;
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }), orderId);

@@ -13,7 +13,7 @@ import { inOrder, isSearchable } from './choosing';
 import { ChosenCars } from './parts/ChosenCars';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
 
-/** The page to select one or several vehicles for an order. */
+/** Lets the user select one or more vehicles for an order. */
 export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const { orderId, orderMode = 1, routerFrom } = route.params;
   const [cur, setCur] = useState(0);

@@ -7,7 +7,7 @@ import { lineName, type Road } from '@/business/freight';
 import { PickPage, Text } from '@/common';
 import { Picture } from '@/images';
 
-/** The page to select one of the company's route lines for a dispatch. */
+/** Lets the user select one of the company's route lines for a dispatch. */
 export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) => (
   <PickPage<Road>
     title="选择路线"

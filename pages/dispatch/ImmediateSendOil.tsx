@@ -10,7 +10,7 @@ import { type OilStandard, OilStandardItem, partsOf } from './parts/OilStandardI
 
 type Group = { title: string; itemNames?: string[] | null };
 
-/** The page to select a fuel consumption standard for a dispatch. Each route line has its own standards. */
+/** Lets the user select a fuel consumption standard for a dispatch. Each route line has its own standards. */
 export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
   const { roadId, oilId } = route.params;
   const standards = useServerData(() => api.supply.listOilConsumption<OilStandard[] | null>({ roadId }), roadId);

@@ -3,7 +3,7 @@ import { ResultPage } from '@/common';
 
 import { openOrders } from './orders';
 
-/** The result page after vehicles were dispatched, with buttons to return to the orders or to open the waybills. */
+/** The page shown after vehicles have been dispatched, with buttons to return to the orders or open the waybills. */
 export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
   const { orderId } = route.params;
   function finish() {

@@ -6,9 +6,9 @@ export type PickedCar = {
   carNo: string;
   /** The trailer that is already coupled to the vehicle. */
   trailerCarNo?: string;
-  /** 3 a rigid truck (整车), anything else a tractor. */
+  /** 3 = a rigid truck (整车), anything else = a tractor. */
   type?: number;
-  /** "1" the company's own, "2" on file, "3" franchised. */
+  /** "1" = the company's own, "2" = on file, "3" = franchised. */
   carCooperationTypeId?: string;
   tcarType?: string;
   tcarLength?: string;

@@ -4,7 +4,7 @@ import { type FreightAddress, orderLacks, type RouteLine } from '@/business/frei
 
 import type { Order } from './orders';
 
-/** The fields of the form to edit an order. */
+/** The fields of the form for editing an order. */
 export type OrderForm = Order &
   Partial<RouteLine> & {
     loadAddress: FreightAddress[];

@@ -192,7 +192,7 @@ test('selecting the same route line again adds its name, and keeps the axles, th
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('an order without a route line keeps its mileage when a line is found, but not the two places of a previous line', async () => {
+test('an order without a route line keeps its mileage when one is found, but not the start and end points on a previous line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
@@ -237,7 +237,7 @@ test('keeps the number of axles if the user confirms the picker without turning 
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ axisNumber: 6 }));
 });
 
-test('saves an order with the cost for the mileage that was typed last', async () => {
+test('saves an order with the expected cost for the last mileage that was typed', async () => {
   const run = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
   const { changes } = platform({
     ...editing,
@@ -260,7 +260,7 @@ test('saves an order with the cost for the mileage that was typed last', async (
   });
 });
 
-test('saves an order with the route line to its new destination, even if the reply is late or has to be requested again', async () => {
+test('saves an order with the route line to its new destination, even if the reply is late or the request has to be repeated', async () => {
   let find: ((_: object) => void) | undefined;
   let isLost = true;
   const { changes } = platform({

@@ -8,7 +8,7 @@ type Person = { name?: string; mobile?: string };
 /** The fields that a transport order has both in lists and on its details page. */
 type OrderBase = {
   orderId: string;
-  /** 1 ordinary, 2 drop-and-hook: trailers are coupled and dropped on the way. */
+  /** 1 = ordinary, 2 = drop-and-hook: trailers are coupled and dropped on the way. */
   orderMode?: number;
   status?: number;
   custName?: string;
@@ -51,9 +51,9 @@ export type Order = OrderBase &
     goodsName?: string;
     weightTotal?: Amount;
     custId?: string;
-    /** 1 a person, 2 a company. */
+    /** 1 = a person, 2 = a company. */
     custType?: number | string;
-    /** 1 the cargo owner, 2 a freight agent (信息部). */
+    /** 1 = the cargo owner, 2 = a freight agent (信息部). */
     consignorType?: number | string;
     businessMobile?: string;
     followerVOList?: Person[] | null;

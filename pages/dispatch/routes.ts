@@ -4,21 +4,22 @@ import type { FreightAddress } from '@/business/freight';
 
 import type { PickedCar } from './cars';
 
-/** An address and its position in an order or a waybill. `addressTypeFlag` 1 is loading, 2 unloading. */
+/** An address and its position in an order or a waybill. `addressTypeFlag`: 1 = loading, 2 = unloading. */
 type PlaceOfOrder = { addressDetail: FreightAddress; indexFlag?: number; addressTypeFlag?: number };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** The first tab of the dispatcher's home. */
+    /** The first tab of the dispatcher's home page. */
     DispatchHomeTab: { isTab?: boolean };
     /**
-     * `cur` 1 shows the order's waybills first. Going back leads to the list of orders, or to the form in `routerFrom`.
+     * If `cur` is 1, the page shows the order's waybills first. Going back leads to the list of orders, or to the form
+     * in `routerFrom`.
      */
     DispatchOrderDetailAndWaybill: { orderId: string; cur?: number; routerFrom?: 'ImmediateSendSubmit' };
     DispatchOrderDetail: { orderId: string };
-    /** `orderMode` 2 is drop-and-hook. With `routerFrom`, going back leads to that page. */
+    /** `orderMode` 2 = drop-and-hook. With `routerFrom`, going back leads to that page. */
     ImmediateSendCar: { orderId: string; orderMode?: number; routerFrom?: string };
-    /** `cur` 1 dispatches several vehicles at once. */
+    /** If `cur` is 1, several vehicles are dispatched at once. */
     ImmediateSendSubmit: {
       orderId: string;
       orderMode?: number;
@@ -34,7 +35,7 @@ declare module '@/app/navigation/routes' {
     EditOrderDetail: { orderId: string; type?: string; detail?: object };
     MyTransportAbility: NoParams;
     SendCarOk: { orderId: string };
-    /** Selects the place of an address. The result is sent as the event "addOrEditPage". */
+    /** Lets the user select the place for an address. The result is sent as the event "addOrEditPage". */
     DispatchSelectAddress: {
       addressDetail: FreightAddress;
       addressTypeFlag: number;
@@ -43,10 +44,10 @@ declare module '@/app/navigation/routes' {
       custName?: string;
       isHideHeader?: boolean;
     };
-    /** Selects a point on the map, or one of the customer's addresses. */
+    /** Lets the user select a point on the map, or one of the customer's addresses. */
     SelectAddressDispatcher: {
       selectType: 'map' | 'user';
-      /** 1 loading, 2 unloading. */
+      /** 1 = loading, 2 = unloading. */
       type?: number;
       index?: number;
       ownerId?: string;

@@ -68,7 +68,7 @@ describe('a dispatch', () => {
     expect(ask(more, form)).toBe(missing),
   );
 
-  test('by trips needs no quantity', () => {
+  test('measured in trips needs no quantity', () => {
     const byTrip = { ...order, weightUnit: 'Trip' };
     expect(requestOf(sent(), byTrip, firstForm(sent(), byTrip))).toMatchObject({ weight: '', waybillMode: 1 });
   });
@@ -135,7 +135,7 @@ describe('an edited order', () => {
     ['another customer', '3001', { id: '3002' }, ''],
     ['its own customer again', '3001', { id: '3001' }, 'HT1'],
     ['no customer', '3001', {}, ''],
-    ['its first customer', '', { id: '3002' }, 'HT1'],
+    ['a customer for the first time', '', { id: '3002' }, 'HT1'],
   ])('has the right contract and followers after the user has selected %s', (_, custId, customer, contractNo) => {
     const followerVOList = [{ name: '周海波' }];
     const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };

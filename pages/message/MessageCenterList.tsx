@@ -13,7 +13,7 @@ import { MessageCard } from './parts/MessageCard';
 
 const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货源大厅', VERIFY_NOTICE: '审核通知' }; // sic
 
-/** The messages of one group. A tap marks a message as read and opens what it is about. */
+/** The messages of one group. Tapping a message marks it as read and opens the page that it refers to. */
 export const MessageCenterList = observer(function MessageCenterList({ route }: ScreenProps<'MessageCenterList'>) {
   const { groupCode } = route.params;
   useToday();

@@ -50,7 +50,7 @@ test('accepts an application immediately and only once, then updates the list an
   expect(decisions()).toEqual([[paths.user.passApply, { id: 'D1' }]]);
 });
 
-test('asks for a confirmation before it refuses an application', async () => {
+test('asks for confirmation before refusing an application', async () => {
   const { decisions } = open();
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(await screen.findByText('取消'));

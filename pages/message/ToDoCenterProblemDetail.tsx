@@ -13,7 +13,7 @@ import { handled, type Handling, missingIn, sendVehicle } from './parts/handling
 import { HandlingCard } from './parts/HandlingCard';
 import { ReportCard } from './parts/ReportCard';
 
-/** The details of an exception on a waybill. As long as it is unhandled, the company can handle it here. */
+/** The details of an exception on a waybill. If it has not been handled yet, the company can handle it here. */
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);

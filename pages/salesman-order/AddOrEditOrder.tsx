@@ -41,15 +41,17 @@ const groups = [
   ['sourceId', 'sourceCode'],
 ] as const;
 
-/** The form to create or edit a transport order: customer, places, route line, cargo, dates, vehicles and prices. */
+/**
+ * The form for creating or editing a transport order: customer, places, route line, cargo, dates, vehicles and prices.
+ */
 export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { detail, type, addType } = route.params;
   const [order, change, newest, rebaseOrTell] = useOrder(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /**
-   * The contract that has filled in this form. Undefined for a stored order, because the form cannot tell which fields
-   * the order's contract had filled in.
+   * The contract that this form was filled in from. Undefined for a stored order, because the form can't tell which
+   * fields came from the order's contract.
    */
   const [contract, setContract] = useState(
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,

@@ -40,7 +40,7 @@ const groups = [
   ['packagingTypeName', 'packagingTypeId'],
 ] as const;
 
-/** The form to create or edit a customer's cargo source: places, vehicles and goods. */
+/** The form for creating or editing a customer's cargo source: places, vehicles and goods. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
   const [source, change, , rebaseOrTell] = useWay(() => sourceForm(detail, type), { places, others: customer });

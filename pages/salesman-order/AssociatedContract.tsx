@@ -4,7 +4,7 @@ import { sendEvent } from '@/app/navigation';
 import type { ContractRow } from './contracts';
 import { LinkedRows } from './parts/LinkedRows';
 
-/** The page to select a logistics contract for an order. */
+/** Lets the user select a logistics contract for an order. */
 export const AssociatedContract = () => (
   <LinkedRows<ContractRow>
     load={() => api.salesman.listLogisticsContract()}

@@ -4,7 +4,7 @@ import { type ScreenProps, sendEvent } from '@/app/navigation';
 import type { GoodsSource } from './goodsSource';
 import { LinkedRows } from './parts/LinkedRows';
 
-/** The page to select a cargo source for an order. */
+/** Lets the user select a cargo source for an order. */
 export const AssociatedSource = ({ route: { params } }: ScreenProps<'AssociatedSource'>) => (
   <LinkedRows<GoodsSource>
     load={() => api.salesman.listGoodsSource()}

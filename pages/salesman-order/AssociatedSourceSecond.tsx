@@ -9,7 +9,7 @@ async function findRoads(roadName: string) {
   return { ...reply, data: reply.data?.records ?? [] };
 }
 
-/** The page to select a route line for an order. */
+/** Lets the user select a route line for an order. */
 export const AssociatedSourceSecond = () => (
   <LinkedRows<Road>
     load={findRoads}

@@ -11,7 +11,7 @@ const textAt = (point: RegionPoint, end: 'From' | 'To') =>
   (['province', 'city', 'district', 'address'] as const).map((field) => point[`${field}${end}`] ?? '').join('');
 const textOf = (point: RegionPoint) => `${textAt(point, 'From')} => ${textAt(point, 'To')}`;
 
-/** The page to select where on its route line an order starts and ends. */
+/** Lets the user select where on its route line an order starts and ends. */
 export const AssociatedSourceThird = ({ route: { params } }: ScreenProps<'AssociatedSourceThird'>) => (
   <LinkedRows<RegionPoint>
     load={() => api.salesman.listRoadLinePointByRoadId({ roadId: params.roadId })}

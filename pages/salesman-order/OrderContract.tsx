@@ -48,7 +48,7 @@ const ContractCard = ({ contract, isChosen, onPress }: ContractCardProps) => (
   </Touchable>
 );
 
-/** The page to select the contract of an order from the contracts in progress. */
+/** Lets the user select a contract for an order from the contracts in progress. */
 export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   const [chosen, setChosen] = useState<ContractRow>(route.params.selectContractMap ?? {});
   const [contractName, setContractName] = useState('');

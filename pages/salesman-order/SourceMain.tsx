@@ -25,7 +25,9 @@ import { GoodsSourceItem } from './parts/GoodsSourceItem';
 import { type LogisticsContract, LogisticsContractItem } from './parts/LogisticsContractItem';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 
-/** 1 cargo sources, 2 logistics contracts, 3 orders. Other pages send these numbers with "refrashTransportList". */
+/**
+ * 1 = cargo sources, 2 = logistics contracts, 3 = orders. Other pages send these numbers with "refrashTransportList".
+ */
 type Mode = 1 | 2 | 3;
 type Row = GoodsSourceRow | LogisticsContract | OrderRow;
 

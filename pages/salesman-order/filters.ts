@@ -3,7 +3,7 @@ import { type DateRange, wholeDays } from '@/common';
 
 type Goods = { name: string; sons?: { name: string }[] | null };
 
-/** Returns the goods types of the catalogue, with their groups if it has any. */
+/** Returns the goods types in the catalogue, in groups if the catalogue has any. */
 async function goodsTypes() {
   const reply = await api.salesman.allGoods<Goods[] | null>();
   if (!reply.success) return undefined;

@@ -18,7 +18,7 @@ export type CustomerOfSource = {
 export type GoodsSource = CustomerOfSource & {
   id: string;
   sourceCode?: string;
-  /** 1 confirmed, 2 not confirmed yet. */
+  /** 1 = confirmed, 2 = not confirmed yet. */
   status?: number | string;
   ownerName?: string;
   avatarId?: string;
@@ -30,7 +30,7 @@ export type GoodsSource = CustomerOfSource & {
   parentGoodsTypeName?: string;
   packagingTypeId?: string;
   packagingTypeName?: string;
-  /** 1 the cargo owner, 2 a freight agent (信息部). */
+  /** 1 = the cargo owner, 2 = a freight agent (信息部). */
   consignorType?: number | string;
   vehicleType?: Named[] | null;
   vehicleLength?: Named[] | null;

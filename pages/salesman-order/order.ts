@@ -31,7 +31,7 @@ export type Order = LossTerms &
     status?: number | string;
     custId?: string;
     custName?: string;
-    /** 1 a person, any other number a company. */
+    /** 1 = a person, any other number = a company. */
     custType?: number | string;
     avatarId?: string;
     businessName?: string;
@@ -57,7 +57,7 @@ export type Order = LossTerms &
     expectedEmptyMileage?: Amount;
     expectedLoadMileage?: Amount;
     expectedCost?: Amount;
-    /** 1 ordinary, 2 drop-and-hook: trailers are coupled and dropped on the way. */
+    /** 1 = ordinary, 2 = drop-and-hook: trailers are coupled and dropped on the way. */
     orderMode?: number;
     vehicleType?: Named[] | null;
     vehicleLength?: Named[] | null;

@@ -50,7 +50,7 @@ function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof 
 
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-test('sends a new order once, then leaves the form to dispatch a vehicle', async () => {
+test('sends a new order once, then replaces the form with the page for dispatching a vehicle', async () => {
   const { asked, went, tips } = open(
     { detail: stored, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
@@ -67,7 +67,7 @@ test('sends a new order once, then leaves the form to dispatch a vehicle', async
   expect(tips).toEqual([]);
 });
 
-test('does not send a new order whose dates have passed while the form was open', async () => {
+test('does not send a new order if its dates passed while the form was open', async () => {
   const { asked, tips } = open({ detail: stored, type: 'add', addType: 'align' });
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2099-01-02T08:00:00'));
   fireEvent.click(screen.getByText('提交'));
@@ -86,7 +86,7 @@ test('if no reply to a new order arrives, offers to check the list of orders bef
   expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
 });
 
-test('if a copied order gets a new price unit, asks before clearing the price that the form does not show', async () => {
+test('asks before a new price unit clears a price that the form of a copied order does not show', async () => {
   const { asked } = open(
     { detail: { ...stored, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },

@@ -76,8 +76,8 @@ export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => 
 });
 
 /**
- * Links the order to a contract and takes over the contract's customer, start, end and goods. A logistics contract
- * always has a number, but may lack the rest; the order then keeps what was entered.
+ * Links the order to a contract and copies the contract's customer, start, end and goods. A logistics contract always
+ * has a number, but may lack the rest. In that case, the order keeps what was entered.
  */
 export function withContract(order: OrderForm, contract: ContractRow): OrderForm {
   const { cargoOwnerVO, goodsName } = contract;
@@ -111,8 +111,8 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
 }
 
 /**
- * Removes the contract, and the places and goods that it filled in. If the contract is not `known`, it may have filled
- * in both, so both are cleared.
+ * Removes the contract, and the places and goods that were copied from it. If the contract isn't `known`, clears both
+ * places and goods, because either could come from it.
  */
 export const withoutContract = (order: OrderForm, known?: ContractRow): OrderForm => ({
   ...order,
@@ -154,8 +154,8 @@ export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
   );
 
 /**
- * Returns the initial values of the form. What `detail` is depends on `type` and `addType`: see `AddOrEditOrder` in
- * routes.ts.
+ * Returns the initial values of the form. `type` and `addType` determine what `detail` contains: see `AddOrEditOrder`
+ * in routes.ts.
  */
 export function orderForm(detail: unknown, type: string, addType?: string): OrderForm {
   const fresh: OrderForm = {

@@ -24,7 +24,7 @@ export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): Freight
   ...(picked.latitude === undefined && { linkMan: picked.linkMan ?? '', linkMobile: picked.linkMobile ?? '' }),
 });
 
-/** Whether an address was confirmed without changes, so that it keeps its coordinates. */
+/** Whether an address was confirmed without changes and therefore keeps its coordinates. */
 export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   (['provinceId', 'cityId', 'districtId', 'addressDetails'] as const).every(
     (field) => (one[field] ?? '') === (other[field] ?? ''),

@@ -11,8 +11,8 @@ declare module '@/app/navigation/routes' {
     /** Also a tab of the salesman's home page. */
     SalesmanTransport: { isTab?: boolean };
     /**
-     * `type` "edit" edits the order in `detail`. For "add", `addType` says what `detail` contains: "normal" nothing,
-     * "align" an order to copy, "source" a cargo source, "contract" a contract.
+     * `type` "edit" opens the order in `detail` for editing. For "add", `addType` determines what `detail` contains:
+     * "normal" = nothing, "align" = an order to copy, "source" = a cargo source, "contract" = a contract.
      */
     AddOrEditOrder: { detail: AnyParams; type: 'add' | 'edit'; addType?: 'normal' | 'align' | 'source' | 'contract' };
     OrderDetail: { item: Pick<OrderRow, 'orderId'> };
@@ -25,11 +25,11 @@ declare module '@/app/navigation/routes' {
     AddOrEditSource: { detail: Partial<GoodsSource>; type: 'add' | 'edit' };
     /** The result is sent as the event "sourceAddOrEdit", with the same `index` and `type`. */
     AssociatedSource: { index?: number; type?: number };
-    /** Selects a route line. The result is sent as the event "road". */
+    /** Lets the user select a route line. The result is sent as the event "road". */
     AssociatedSourceSecond: NoParams;
-    /** Selects two places on a route line. The result is sent as the event "roadPoint". */
+    /** Lets the user select two places on a route line. The result is sent as the event "roadPoint". */
     AssociatedSourceThird: { roadId?: string };
-    /** Selects a logistics contract. The result is sent as the event "associatedContract". */
+    /** Lets the user select a logistics contract. The result is sent as the event "associatedContract". */
     AssociatedContract: NoParams;
   }
 }

@@ -107,7 +107,7 @@ test.each([
   ['only its number', { contractNo: 'HT1' }, { goodsTypeName: '水泥', loadAddress: [place] }],
   ['its goods', { contractNo: 'HT1', goodsName: '钢材' }, { goodsTypeName: '', loadAddress: [place] }],
   ['its route', { contractNo: 'HT1', provinceFrom: '云南省' }, { goodsTypeName: '', loadAddress: [newAddress(1)] }],
-])('removing a contract also removes what it had filled in: %s', (_, contract, left) => {
+])('removing a contract also removes the data that was copied from it: %s', (_, contract, left) => {
   expect(withoutContract(withContract(order, contract), contract)).toMatchObject({ contractNo: '', ...left });
 });
 
@@ -129,7 +129,7 @@ test.each([
   ['another customer', '3002', null, '', 0],
   ['another customer, with followers only', '3002', { followerVOList: [{}, {}] }, '', 2],
 ])(
-  'an order has the right contacts after it gets a contract of %s',
+  'an order has the right contacts after it is linked to a contract with %s',
   (_, custId, cargoOwnerVO, businessName, followers) => {
     const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
     const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
@@ -175,7 +175,7 @@ test('changing the customer of a source clears its places; selecting the same cu
   expect(other).toMatchObject({ ownerId: '3002', custName: '何永昌', loadAddress: [{ province: '' }] });
 });
 
-test("a stored source is sent with its id, and with its places in the platform's fields", () => {
+test('a stored source is sent with its id, and with its places in the fields that the platform expects', () => {
   const stored = { id: '7601', ownerName: '何永昌', goodsTypeName: '石膏', installAddressList: [place] };
   const sent = sentSource(sourceForm(stored, 'edit'));
   expect(sent).toMatchObject({ id: '7601', custName: '何永昌', parentGoodsTypeName: '石膏' });

@@ -23,7 +23,7 @@ import { Picture } from '@/images';
 import { missingIn, movedTo, placeFields } from './customerAddress';
 import { ValidMark } from './parts/ValidMark';
 
-/** The form to add or edit a customer's address. The place is always selected on the map. */
+/** The form for adding or editing a customer's address. The place is always selected on the map. */
 export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   const { type, routerFrom, index, addressType } = route.params;
   const isNew = type === 'add';

@@ -9,7 +9,7 @@ import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFa
 
 import { type End, ends, endText, missingEnd, newRoadLine, type RoadLine, withEnd } from './roadLine';
 
-/** The form to add or edit a route line between two cities. */
+/** The form for adding or editing a route line between two cities. */
 export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   const isEdited = route.params.type === 'edit';
   const [line, setLine, , rebase] = useFormRecord(() => (isEdited && route.params.item) || newRoadLine());

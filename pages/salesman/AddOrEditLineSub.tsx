@@ -10,7 +10,7 @@ import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFa
 
 import { addressAt, type End, ends, missingInRun, regionAt, type RoadLine, withAddress, withRegion } from './roadLine';
 
-/** The form to add or edit a sub-line (子路线): the part of a route line between two addresses. */
+/** The form for adding or editing a sub-line (子路线): the part of a route line between two addresses. */
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
   const isNew = params.type === 'add';
   const [line, setLine, , rebase] = useFormRecord(() => params.detail);

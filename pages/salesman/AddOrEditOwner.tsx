@@ -33,7 +33,7 @@ const invoicing = [
 ] as const;
 const kinds = ['个人', '企业'];
 
-/** The form to add or edit a customer. An event then updates the forms that show this customer. */
+/** The form for adding or editing a customer. After saving, an event updates the forms that show this customer. */
 export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   const isNew = route.params.type === 'add';
   const [customer, setCustomer, , rebase] = useFormRecord(() => customerToEdit(route.params.detail, isNew));
@@ -56,7 +56,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
     goBack();
     sendEvent('refrashOwnerDetail');
     sendEvent('refrashList', 1);
-    // Forms compare the id with that of their own customer. A new customer has none yet, and no form can show it.
+    // Forms compare the id with that of their own customer. A new customer has no id yet, so no form can be showing it.
     if (saved.id) sendEvent('setOrderAndContractFollowerVOList', { ...saved, id: saved.id });
   }
   const field = (label: string, name: TextField, more?: { required?: boolean; keyboardType?: 'phone-pad' }) => (

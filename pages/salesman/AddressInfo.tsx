@@ -7,7 +7,7 @@ import { PlaceFields } from '@/business/freight';
 import { BottomSubmitBar, QVHeader } from '@/common';
 
 /**
- * The page to edit the region of a place in a form. If the user selects a place on the map instead, the form gets a
+ * Lets the user edit the region of a place in a form. If they select a place on the map instead, the form gets a
  * complete address.
  */
 export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {

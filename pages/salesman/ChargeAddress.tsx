@@ -1,7 +1,7 @@
 import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { CustomerAddressList } from '@/business/customers';
 
-/** The page to select one of a customer's addresses for a form. */
+/** Lets the user select one of a customer's addresses for a form. */
 export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
   const { ownerId, ownerType, custName: name, type, index } = route.params;
   // Include the type, because this list would not show the new address without it.

@@ -1,7 +1,7 @@
 import { goTo } from '@/app/navigation';
 import { CustomerPickPage } from '@/business/customers';
 
-/** The page to select a customer for a form. A missing customer can be added there. */
+/** Lets the user select a customer for a form, or add one that is missing. */
 export const ChargePerson = () => (
   <CustomerPickPage onAdd={() => goTo('AddOrEditOwner', { detail: {}, type: 'add' })} />
 );

@@ -3,7 +3,7 @@ import { MapPointPicker } from '@/business/places';
 
 type Props = ScreenProps<'SelectAddressNoHeaderSalesMan'>;
 
-/** The page to select a customer's address on the map. */
+/** Lets the user select a customer's address on the map. */
 export const SelectAddressNoHeaderSalesMan = ({ route: { params } }: Props) => (
   <MapPointPicker
     title={null}

@@ -5,7 +5,7 @@ import { type CustomerAddress, CustomerAddressList } from '@/business/customers'
 import { MapPointPicker } from '@/business/places';
 import { QVHeader } from '@/common';
 
-/** The page to select an address for a form: a point on the map, or one of the customer's addresses. */
+/** Lets the user select an address for a form: a point on the map, or one of the customer's addresses. */
 export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSalesMan'>) {
   const { selectType, type, index, ownerId, ownerType, custName = '', routerFrom } = route.params;
 

@@ -125,7 +125,7 @@ test("lists the salesman's own customers first; the filter narrows the list and 
   await screen.findByText('何永昌');
 });
 
-test('shows a button to reload instead of an empty record if a customer fails to load', async () => {
+test('shows a reload button instead of an empty record if a customer fails to load', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.salesman.getOwner]: () => answer });
   show(OwnerDetail, { id: '3001' });

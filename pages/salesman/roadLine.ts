@@ -30,15 +30,15 @@ export const newRoadLine = (): RoadLine =>
 const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
 
 /**
- * The fields of each end, which only make sense together. The first one, the city's id, shows whether the end has
- * changed.
+ * The fields for the start and the end of a route line. The fields of one end only make sense together. The first of
+ * them, the city's id, shows whether that end has changed.
  */
 export const ends = (['From', 'To'] as const).map((end) => [
   ...(['cityId', ...regionFields] as const).map((field) => `${field}${end}` as const),
   addressFields[end],
 ]);
 
-/** Changes the city of one end. Keeps the district only if the city stays the same. */
+/** Changes the city at the start or end of a route line. Keeps the district only if the city stays the same. */
 export function withEnd(line: RoadLine, end: End, [province, city]: AddressResult['list']): RoadLine {
   const isSameCity = line[`cityId${end}`] === city.id;
   return {

@@ -5,7 +5,8 @@ import type { PointAddress } from '@/business/places';
 import type { RoadLine } from './roadLine';
 
 /**
- * The customer whose addresses are offered, and the place in the form that needs one. `type` 1 is loading, 2 unloading.
+ * The customer whose addresses are offered, and the place in the form that needs an address. `type`: 1 = loading, 2 =
+ * unloading.
  */
 type PlaceAsked = {
   index?: number;
@@ -19,7 +20,7 @@ type PlaceAsked = {
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `mode` 1 shows the customers, 2 their addresses, 3 the route lines. */
+    /** `mode`: 1 = customers, 2 = their addresses, 3 = route lines. */
     LinaMain: { mode?: number }; // sic
     OwnerDetail: { id: string };
     /** `type` "add" creates a new customer. */
@@ -42,15 +43,15 @@ declare module '@/app/navigation/routes' {
     /** The result is sent as the event "sourceAddOrEdit", with the same `index` and `type`. */
     ChargeAddress: PlaceAsked;
     /**
-     * Selects a point on the map, or one of the customer's addresses. The result is sent as the event
+     * Lets the user select a point on the map, or one of the customer's addresses. The result is sent as the event
      * "sourceAddOrEdit".
      */
     SelectAddressSalesMan: PlaceAsked & { selectType: 'map' | 'user' };
     /** The result is sent as the event "AddOrEditAdressSalesMan". */
     SelectAddressNoHeaderSalesMan: Pick<PlaceAsked, 'index' | 'type' | 'routerFrom'>;
     /**
-     * Selects the region of a place. The result is sent as the event "setAddress", or as "sourceAddOrEdit" if it comes
-     * from the map.
+     * Lets the user select the region of a place. The result is sent as the event "setAddress", or as "sourceAddOrEdit"
+     * if the place was selected on the map.
      */
     AddressInfo: Omit<PlaceAsked, 'type'> & { detail: CustomerAddress; type?: number | string; selectType?: string };
     LineDetail: { detail: { id: string } };
@@ -62,7 +63,10 @@ declare module '@/app/navigation/routes' {
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /** Sent after a customer was edited, but not for a new one: it has no id yet, and no form shows it. */
+    /**
+     * Sent after a customer has been edited. Not sent for a new customer, which has no id yet and isn't shown in any
+     * form.
+     */
     setOrderAndContractFollowerVOList: Customer & { id: string };
     AddOrEditAdressSalesMan: { item: PointAddress; index?: number; type?: number };
   }

@@ -1,7 +1,7 @@
 import { StatisticsPage } from './parts/StatisticsPage';
 import { SummaryCards } from './parts/SummaryCards';
 
-/** Statistics of a carrier: what it has carried for others, the freight it gets, and the service fees it owes. */
+/** Statistics for a carrier: what it has carried for others, the freight it earns, and the service fees it owes. */
 export const CarriageSourceSummary = () => (
   <StatisticsPage title="承运运单统计">
     <SummaryCards side="Carriage" />

@@ -4,7 +4,7 @@ import { EnterpriseGate, QVHeader } from '@/common';
 import { StatisticsPage } from './parts/StatisticsPage';
 import { SummaryCards } from './parts/SummaryCards';
 
-/** Statistics of a publisher: what was carried for its sources, and the freight and service fees it owes. */
+/** Statistics for a publisher of cargo sources: what was carried for it, and the freight and service fees it owes. */
 export const SupplySharingPublishSourceSummary = ({ route }: ScreenProps<'SupplySharingPublishSourceSummary'>) => {
   const { isTab } = route.params;
   return (

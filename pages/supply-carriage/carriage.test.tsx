@@ -71,7 +71,7 @@ test('searches carried sources by place while the user types, and by the filter 
   expect(went).toEqual([['goToNext', expect.objectContaining(forwarding)]]);
 });
 
-test('a source opened with a waybill status shows only such waybills until the filter is reset', async () => {
+test('a source that is opened with a waybill status shows only waybills with this status until the filter is reset', async () => {
   const { asked } = platform({
     [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1', status: 2 } },
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
@@ -94,7 +94,7 @@ test('a source opened with a waybill status shows only such waybills until the f
   expect(screen.queryByText('已取消')).toBeNull();
 });
 
-test('shows statistics for the last seven days and the ranking for today; the end of the ranking cannot be before its start', async () => {
+test('shows statistics for the last seven days and the ranking for today; the ranking period cannot end before it starts', async () => {
   company();
   const today = dayjs().format('YYYY-MM-DD');
   const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];

@@ -1,6 +1,6 @@
 import { loadingDay, quantityOf, type SourceRecord } from '@/business/source';
 
-/** A source, as the platform returns it to the company that carries it. */
+/** A source as returned by the platform to the company that carries it. */
 export type CarriedSource = Omit<SourceRecord, 'status'> & {
   /** 1 = completed, 2 = vehicles are still on the road. */
   status?: number;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** By day or by month, in the platform's terms. */
+/** The platform's names for daily and monthly figures. */
 export type Granularity = 'daterange' | 'monthrange';
 export type PeriodEnd = 'startTime' | 'endTime';
 /** From the first second of a day or month to the last second of the same or a later one. */
@@ -26,7 +26,7 @@ export function movedPeriod({ type, startTime, endTime }: Period, steps: number)
   };
 }
 
-/** Whether the range ends before today, so that data can exist for later days. */
+/** Whether the range ends before today, which means that there may be data for later days. */
 export const hasLater = ({ endTime }: Period, now?: string | Date) =>
   dayjs(endTime).isBefore(dayjs(now).startOf('day'));
 

@@ -7,7 +7,7 @@ type Side = 'Carriage' | 'Publish';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     SupplySharingMyCarriage: NoParams;
-    /** `cur` 1 starts with the waybills, `status` limits them to some states. */
+    /** If `cur` is 1, the page opens with the waybills. `status` limits them to certain states. */
     SupplySharingSourceAndCarriageDetail: {
       id: string;
       cur?: number;
@@ -17,7 +17,7 @@ declare module '@/app/navigation/routes' {
       waybillNum?: number;
     };
     SupplySharingWayOrderDetail: { id: string };
-    /** These two are tabs. If they are opened from elsewhere, they have a back button. */
+    /** These two pages are tabs, but have a back button if they are opened from elsewhere. */
     SupplySharingSourceWaybillOrder: { isTab?: boolean };
     SupplySharingPublishSourceSummary: { isTab?: boolean };
     CarriageSourceSummary: NoParams;

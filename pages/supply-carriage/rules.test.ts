@@ -24,7 +24,7 @@ test.each([
   expect(deedsFor({ status: { code }, ...fields }, all)).toEqual(deeds);
 });
 
-test('ranges consist of whole days or months, keep their length when moved, and end today', () => {
+test('the latest range ends today; ranges consist of whole days or months and keep their length when moved', () => {
   const week = latestPeriod('daterange', '2026-03-01 09:30');
   expect(week).toEqual({ type: 'daterange', startTime: '2026-02-23 00:00:00', endTime: '2026-03-01 23:59:59' });
   expect(hasLater(week, '2026-03-01 09:30')).toBe(false);

@@ -3,7 +3,7 @@ import { hasAmount } from '@/common';
 
 type Named = { code?: number; name?: string } | null;
 
-/** A waybill for a shared source, as the lists of publishers and carriers contain it. */
+/** A waybill for a shared source, as returned in the waybill lists for publishers and carriers. */
 export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   id: string;
   enterpriseName?: string;

@@ -60,7 +60,7 @@ export const receiptPictures = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>) =
     fileIds(fileUrl).map((id) => ({ id, label: receiptKinds[type ?? 0] ?? '', addr })),
   );
 
-/** Returns which part of the freight is paid to a fuel card. */
+/** Returns the part of the freight that is paid onto a fuel card. */
 export function oilShareOf({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {
   if (!Number(oilCardAmount)) return '--';
   return oilCardAmountType?.code === 1 ? `${oilCardAmount}元` : `运费的${oilCardAmount}%`;

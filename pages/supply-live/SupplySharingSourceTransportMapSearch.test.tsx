@@ -4,7 +4,7 @@ import { paths, platform, show } from '@/test';
 
 import { SupplySharingSourceTransportMapSearch } from './SupplySharingSourceTransportMapSearch';
 
-test('finds a vehicle by a part of its plate, follows it, and keeps it in the search history', async () => {
+test('finds a vehicle by part of its plate, follows it, and keeps it in the search history', async () => {
   const { asked } = platform({
     [paths.fleet.getOrderSourceCarNoList]: ({ carNo }) => ({ data: carNo === '582' ? ['云AD5821'] : [] }),
     [paths.fleet.getOrderSourceCarNoVOList]: { data: [{ carrierEnterpriseId: 'E1' }] },

@@ -15,7 +15,10 @@ async function open(carNo: string) {
   goTo('SupplySharingSourceTransportTrajectory', { carNo, enterpriseId: vehicle.carrierEnterpriseId });
 }
 
-/** The page to find a vehicle by its plate and follow it. It also offers the plates that were opened most recently. */
+/**
+ * Lets the user find a vehicle by its plate and follow it. The page also offers the plates that were opened most
+ * recently.
+ */
 export const SupplySharingSourceTransportMapSearch = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2}

@@ -40,7 +40,7 @@ export type WaybillStates = {
   statusList?: { statusAlias?: { name?: string }; time?: string }[] | null;
 };
 
-/** Next to a plate, "已作废" would seem to describe the vehicle. */
+/** Next to a plate, "已作废" would look like the state of the vehicle. */
 const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
 
 /** Returns what a vehicle is doing, according to the waybill that is followed. */

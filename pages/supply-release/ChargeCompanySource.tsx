@@ -8,7 +8,7 @@ import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useDebouncedValue, u
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
 
-/** The page to select a company that is registered on the platform. */
+/** Lets the user select a company that is registered on the platform. */
 export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
   const [text, setText] = useState('');
   const entName = useDebouncedValue(text, 500);

@@ -10,7 +10,7 @@ const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, 
 test.each([
   ['changes the other price, shows the new price before saving', { driverJmPer: 300, driverLsPer: 280 }, '280'],
   [
-    "switches back to the consignor's price, saves both prices of the form",
+    "switches back to the consignor's price, saves both prices in the form",
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],

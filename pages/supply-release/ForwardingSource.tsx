@@ -45,7 +45,7 @@ const Price = ({ name, unit, value, onChange }: PriceProps) => (
 );
 
 /**
- * The page to forward a cargo source to drivers, at the consignor's price or at the company's own prices, and to change
+ * Lets the user forward a cargo source to drivers, at the consignor's price or at the company's own prices, and change
  * these prices later.
  */
 export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingSource'>) {
@@ -57,15 +57,16 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const { driverJmPer, driverLsPer } = own;
 
   /**
-   * Whether the form has the latest prices. If a colleague has changed the price that the user didn't touch, the form
-   * takes over the new price, and the user has to check it before sending.
+   * Checks whether the form has the latest prices. If a colleague has changed the price that the user didn't touch, the
+   * new price is filled in, and the user has to check it before sending.
    */
   async function isNewest() {
     const row = await rowNow<Forwarded>(params, forwarded);
     if (!row) return false;
     const now = pricesOf(row);
     const kept = rebase(now, own);
-    // If a colleague has gone back to the consignor's price, the record has no driver prices. Keep those of the form.
+    // If a colleague has switched back to the consignor's price, the record has no driver prices. Keep the ones in the
+    // form.
     const next = { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
     if (isSame(own, next)) return true;
     setOwn(next);

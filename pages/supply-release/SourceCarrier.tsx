@@ -13,7 +13,10 @@ import type { EnterpriseEntry } from './parts/SelectEntList';
 import { TotalBar } from './parts/TotalBar';
 import type { Carrier } from './sourceForm';
 
-/** The page to assign the vehicles of a cargo source to carriers. The form gets the list only after a tap on "确定". */
+/**
+ * Lets the user assign the vehicles of a cargo source to carriers. The list is sent to the form only after a tap on
+ * "确定".
+ */
 export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'>) {
   const total = Number(params.carQuota);
   const [rows, setRows] = useState(params.carNums);

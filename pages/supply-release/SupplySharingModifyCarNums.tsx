@@ -12,7 +12,7 @@ import { sentRows, totalProblem } from './quotas';
 
 const remind = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
 
-/** The page to change how many vehicles a published source needs, and the quotas of its carriers. */
+/** Lets the user change how many vehicles a published source needs, and the quotas of its carriers. */
 export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'SupplySharingModifyCarNums'>) {
   const { id, carQuotaSur: signed = 0, carNumUpdateStatus } = params.data;
   const [total, setTotal] = useState(String(params.data.carQuota ?? ''));

@@ -196,7 +196,7 @@ test('does not let a user change a source while acting for another company, only
   await screen.findByText('发布');
 });
 
-test('drops the price if it will be agreed by phone, and restores it if the user switches back, even if no reply arrived', async () => {
+test('removes the price if it will be agreed by phone, and restores it if the user switches back, even if an attempt to publish got no reply', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));

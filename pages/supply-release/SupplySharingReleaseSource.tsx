@@ -184,7 +184,7 @@ const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; 
   );
 });
 
-/** The form to publish a cargo source, or to change or copy an existing one. */
+/** The form for publishing a cargo source, or for changing or copying an existing one. */
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
   if (id) return <KnownSource id={id} isEdit={type === 'edit'} />;

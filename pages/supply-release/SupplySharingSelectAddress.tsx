@@ -37,8 +37,8 @@ function problemOf(address: SourceAddress, type: AddressKind) {
 }
 
 /**
- * The page to enter a loading or unloading place and its hours. The place is typed, picked on the map, or selected from
- * the places used before.
+ * Lets the user enter a loading or unloading place and its hours. The place can be typed, picked on the map, or
+ * selected from the places used before.
  */
 export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'SupplySharingSelectAddress'>) {
   const type: AddressKind = params.type === 1 ? 1 : 2;

@@ -1,7 +1,7 @@
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { MapPointPicker } from '@/business/places';
 
-/** The page to pick a place on the map for the form that opened this page. */
+/** Lets the user pick a place on the map for the form that opened this page. */
 export const SupplySharingSelectAddressMap = ({ route: { params } }: ScreenProps<'SupplySharingSelectAddressMap'>) => (
   <MapPointPicker
     onPick={(item) => {

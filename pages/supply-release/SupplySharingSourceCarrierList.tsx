@@ -12,7 +12,7 @@ import { checkQuotas, newPlate, type QuotaRow, withType } from './quotas';
 
 const remind = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
 
-/** The page to edit the quotas of a published source's carriers. The previous page saves them. */
+/** Lets the user edit the quotas of a published source's carriers. The previous page saves them. */
 export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProps<'SupplySharingSourceCarrierList'>) {
   const total = Number(params.carQuota);
   const [rows, setRows] = useState(params.carNums);

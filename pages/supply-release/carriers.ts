@@ -18,7 +18,7 @@ export const newCarrier = (): Carrier => ({
   isErrCars: false,
 });
 
-/** Returns the row with a change. Choosing a type clears the quota and the plates. */
+/** Returns the row with the change applied. Changing the type clears the quota and the plates. */
 export const withChange = (row: Carrier, change: Partial<Carrier>): Carrier => ({
   ...row,
   ...('assignType' in change && { cars: [], carQuota: 0 }),

@@ -11,7 +11,7 @@ export type PublishedSource = Omit<SourceRecord, 'carQuota' | 'status'> & {
   carNums?: QuotaRow[] | null;
   /** Whether the types of the carriers can still be changed. */
   carNumUpdateStatus?: boolean;
-  /** Why the review has rejected the source. */
+  /** Why the source was rejected in the review. */
   reason?: string;
   createrName?: string;
 };

@@ -3,7 +3,7 @@ import { isTooMuch, limitOf } from './carriers';
 type Coded = { code: number; name?: string; value?: number };
 type LockedPlate = { carId?: string | null; carNo: string; isLock?: Coded | null };
 
-/** A carrier of a published source: what it may bring, and how many vehicles it has signed up. */
+/** A carrier of a published source: the vehicles that it may bring, and how many it has signed up. */
 export type QuotaRow = {
   id: string;
   enterpriseId?: string;
@@ -21,7 +21,7 @@ export type QuotaRow = {
 /** Whether a carrier's limit is lower than the number of vehicles that it has already signed up. */
 const hasTooFew = (row: QuotaRow) => (limitOf(row) ?? Infinity) < row.carQuotaSur;
 
-/** Whether the platform has locked a plate, which then can't be removed. */
+/** Whether the platform has locked a plate. Locked plates can't be removed. */
 export const isLocked = ({ isLock }: LockedPlate) => isLock?.code === 2;
 export const newPlate = (carNo: string): LockedPlate => ({
   carId: null,
@@ -29,7 +29,7 @@ export const newPlate = (carNo: string): LockedPlate => ({
   isLock: { code: 1, name: '未锁住', value: 1 },
 });
 
-/** Changes the type of a row. The new type starts empty, except for locked plates. */
+/** Changes the type of a row. The values for the new type start out empty, except for locked plates. */
 export const withType = (row: QuotaRow, code: number): QuotaRow =>
   row.assignType.code === code
     ? row

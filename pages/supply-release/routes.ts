@@ -8,8 +8,7 @@ import type { Carrier, SourceAddress } from './sourceForm';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     /**
-     * With an `id`, the form starts with the data of that source: `type` "edit" changes the source, anything else
-     * copies it.
+     * With an `id`, the form starts with the data of that source: to edit it if `type` is "edit", otherwise to copy it.
      */
     SupplySharingReleaseSource: { id?: string; type?: string; status?: string; sourceType?: number };
     /** Returns its result with the event "setAddress". */

@@ -7,7 +7,7 @@ const isBlank = (value: unknown) => value === undefined || value === null || val
 
 const mark = (places: SourceForm['installAddressList']) =>
   places.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
-/** Returns the places, with a mark where the region is missing. */
+/** Returns the places, with those that have no region marked. */
 export const marked = ({ installAddressList, offAddressList }: SourceForm) => ({
   installAddressList: mark(installAddressList),
   offAddressList: mark(offAddressList),
@@ -58,7 +58,7 @@ function goodsProblem({ weight, goodsTypeName, packagingTypeName, ...form }: Sou
   return form.pricingType === 1 && !Number(form.freightConsignorPer) ? '请填写运费' : '';
 }
 
-/** Without units, neither the quantity nor the price of a source has a meaning. */
+/** Without units, the quantity and the price of a source are meaningless. */
 const unitsProblem = ({ weightUnit, freightUnit }: SourceForm) =>
   weightUnit && freightUnit ? '' : '货物单位正在加载，请稍候';
 

@@ -1,7 +1,10 @@
 /** 1 = loading, 2 = unloading. */
 export type AddressKind = 1 | 2;
 
-/** A loading or unloading place of a source. A place from the map has all data of that point, with its coordinates. */
+/**
+ * A loading or unloading place of a source. A place that was picked on the map has all data of that point, including
+ * its coordinates.
+ */
 export type SourceAddress = {
   type: AddressKind;
   id?: string;
@@ -17,7 +20,7 @@ export type SourceAddress = {
   loadingStartTime: string;
   loadingEndTime: string;
   sort?: number;
-  /** Whether the check of the form has found that the region is missing. */
+  /** Whether the form check found that the region is missing. */
   isErr?: boolean;
   lat?: number | string;
   lgt?: number | string;
@@ -82,7 +85,7 @@ export type SourceForm = {
   selectContractMap?: { contractNo?: string; contractName?: string };
   selectRoadLineMap?: Named;
   remark: string;
-  /** Why the review has rejected the source. */
+  /** Why the source was rejected in the review. */
   reason: string;
   sourceType: number;
   sourceModel?: number;

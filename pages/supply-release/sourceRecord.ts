@@ -47,8 +47,8 @@ const isAmount = (value?: Typed) => Boolean(Number(value));
 const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 /**
- * Returns the form for a source that is changed or copied. It keeps the loading days only if the source was never
- * published: otherwise they are over.
+ * Returns the form for editing or copying a source. It keeps the loading days only if the source was never published,
+ * because otherwise they are in the past.
  */
 export function formOf(source: SourceReply): SourceForm {
   const form = newSourceForm(source.sourceType);
@@ -107,8 +107,8 @@ const copied = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Ca
 type Target = { id?: string; enterpriseId?: string; status: number };
 
 /**
- * Returns the record to save. Without an `id` it creates a new source; the places and carriers of a copy then become
- * new ones, too.
+ * Returns the record to save. Without an `id`, it creates a new source, and the places and carriers of a copied source
+ * are created again, too.
  */
 export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
   const addresses = [...form.installAddressList, ...form.offAddressList];

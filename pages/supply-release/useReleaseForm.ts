@@ -26,7 +26,7 @@ const isSameWay = (...forms: [SourceForm, SourceForm]) => {
   return one.join() === other.join();
 };
 
-/** Asks for an hour and a minute. Returns undefined if the user cancels. */
+/** Lets the user pick a time of day. Returns undefined if they cancel. */
 export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
   DataModule.selectDate({
     format: 'HH:mm',
@@ -118,7 +118,7 @@ export function useReleaseForm(first: SourceForm) {
     },
     addAddress: (type) => change({ [listOf(type)]: [...placesOf(type), blankAddress(type)] }),
     deleteAddress: (type, index) => change({ [listOf(type)]: placesOf(type).filter((_, at) => at !== index) }),
-    // Uses `set`, because `change` would look up a route line with each letter of a street.
+    // Uses `set`, because `change` would look up a route line for every letter that is typed into the street field.
     onChangeIndexValue: (type, index, field, value) => set(withPlace(type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {
       const time = await pickTime(value);

@@ -7,8 +7,8 @@ import { freights, WaybillCostPage } from './parts/WaybillCostPage';
 import { useSide } from './settlements';
 
 /**
- * The list of waybills with the freight that a publisher owes or a carrier gets. Publishers can continue to the
- * payment.
+ * The list of waybills with the freight that a publisher owes or a carrier earns. From here, publishers can go on to
+ * pay it.
  */
 export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySharingFreightDetailList'>) {
   const side = useSide(route.params.routerFrom);

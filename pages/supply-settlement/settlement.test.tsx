@@ -56,7 +56,7 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
   expect([went.length, tips.at(-1)]).toEqual([1, '请选择要结算的运单']);
 });
 
-test('pays a waybill once if the list contains it twice', async () => {
+test('pays a waybill only once if the list contains it twice', async () => {
   company();
   const list = ['W1', 'W2', 'W2'].map((waybillId) => ({ waybillId, carNo: '云A12345' }));
   platform({
@@ -70,7 +70,7 @@ test('pays a waybill once if the list contains it twice', async () => {
   expect(went).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
 });
 
-test('stays on the page if the platform refuses, offers to check the records if no reply arrives, and opens the freights after a success', async () => {
+test('stays on the page if the platform refuses, offers to check the records if no reply arrives, and opens the freight list on success', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };
   platform({ [paths.supply.confirmSettlement]: () => answer });

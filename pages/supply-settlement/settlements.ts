@@ -1,7 +1,7 @@
 import { useStore } from '@/app/stores';
 import type { Amount } from '@/app/utils';
 
-/** Publishers pay the freight, carriers get it. */
+/** Publishers pay the freight, and carriers receive it. */
 export type Side = 'Publish' | 'Carriage';
 
 /** Returns the side for which a page was opened. Menus don't pass a side, so it then depends on the user's business. */

@@ -20,7 +20,7 @@ import { mayRegister, type Vehicle } from './vehicles';
 
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
-/** The page to sign up the company's vehicles for a cargo source, at most as many as the source still needs. */
+/** Lets the user sign up the company's vehicles for a cargo source, at most as many as the source still needs. */
 export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   route,
 }: ScreenProps<'SupplySharingRushOrder'>) {
@@ -58,7 +58,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!source.success) return tip(source.msg);
     if (source.data && tellNewTerms(seen, source.data)) return setSeen(source.data);
-    // Sends only those of the confirmed vehicles that nobody has signed up in the meantime.
+    // Sends only the confirmed vehicles that nobody has signed up in the meantime.
     const carNoList = newest()
       .filter(isChosen)
       .map((vehicle) => vehicle.carNo);

@@ -1,4 +1,4 @@
-/** A vehicle of the company. The platform has checked it for a certain source. */
+/** One of the company's vehicles, which the platform has checked for a specific source. */
 export type Vehicle = {
   carId: string;
   carNo: string;

@@ -24,7 +24,7 @@ type CostTerms = LossTerms & {
   oilCardAmountType?: { code?: number } | null;
 };
 
-/** The form to change what the cargo owner pays for a waybill. */
+/** The form for changing what the cargo owner pays for a waybill. */
 export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
   const answer = useServerData(() => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }), transportId);

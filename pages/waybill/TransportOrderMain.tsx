@@ -22,7 +22,7 @@ const sections = {
 const leave = () => goHome('CommonMainEnterprise');
 
 /**
- * The list of all waybills of the company, with tabs for their state, a filter, and the dispatcher's buttons for each
+ * The list of all the company's waybills, with tabs for their state, a filter, and the dispatcher's buttons for each
  * waybill.
  */
 export const TransportOrderMain = observer(function TransportOrderMain() {

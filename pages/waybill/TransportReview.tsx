@@ -75,7 +75,10 @@ function Stored({ receipts, route }: ReceiptsProps) {
 }
 
 type Decision = { state: number; remark: string };
-/** Whether the receipts have this decision. The remark only matters for a refusal: an approval needs no reason. */
+/**
+ * Whether the receipts contain this decision. The remark only matters if the receipts were refused: an approval needs
+ * no reason.
+ */
 const isDecided = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { state, remark }: Decision) =>
   codeOf(receiptState) === state && (state === approved || (receiptVerifyRemark ?? '') === remark.trim());
 
@@ -122,8 +125,8 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
       <RefusalNotice {...detail} />
       <ReviewPoints detail={detail} mode="review" onChange={change} />
       <View style={styles.bar}>
-        {/* Refused receipts must be complete, too, so reviewers learn what is missing before they write their reason.
-         */}
+        {/* Receipts must be complete even to be refused, so reviewers learn what is missing before they write their
+            reason. */}
         <Button.Submit
           text="拒绝"
           onClick={() => !tellFault() && setRefusing(true)}

@@ -11,7 +11,7 @@ import { ReviewPoints } from './parts/ReviewPoints';
 
 type EditorProps = { receipts: ReviewDetail; ask: Ask; opener: string };
 
-/** The form to correct receipts that were already reviewed, as long as the waybill is not settled. */
+/** The form for correcting receipts that have already been reviewed, as long as the waybill is not settled. */
 export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'>) {
   const { transportId, freightUnit, routerFrom } = route.params;
   return (

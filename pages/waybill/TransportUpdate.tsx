@@ -38,7 +38,7 @@ const changeOf = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
 const oil = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
 const way = { places: ['loadAddress', 'unLoadAddress'], others: [...oil, 'oilId', 'trailerCarNo'] } as const;
 
-/** The form to change the places, trailer, route line and remark of a waybill that is not delivered yet. */
+/** The form for changing the places, trailer, route line and remark of a waybill that has not been delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
   const answer = useServerData(() => api.dispatch.getWaybillDetail<Waybill>({ transportId }), transportId);
@@ -59,7 +59,8 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = whole;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
-      // Cleared whenever the dispatcher changes where the trailer is coupled, and selected again at the new place.
+      // Cleared whenever the dispatcher changes where the trailer is coupled. They then select it again at the new
+      // place.
       trailerCarNo: whole.trailerCarNo ?? '',
       ...numbered(whole),
       remark,

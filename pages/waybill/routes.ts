@@ -3,7 +3,7 @@ import type { DriverWaybill, Opener } from '@/business/waybill';
 
 type Receipts = {
   transportId: string;
-  /** 1 to review the receipts, 2 to view them. */
+  /** 1 = review the receipts, 2 = view them. */
   type: number;
   freightUnit?: string | number;
   /** The page that the user comes from. It determines who reviews the receipts. */

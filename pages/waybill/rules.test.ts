@@ -61,7 +61,7 @@ test.each([
   expect(allowanceText(terms, nameOf)).toBe(text);
 });
 
-test('changing the kind of loss allowance keeps the typed number, unless losses no longer count', () => {
+test('changing the kind of loss allowance keeps the typed number, unless losses are ignored in the new mode', () => {
   const share = withMode({ deductibleMode: 1, deductibleNum: '5', deductibleUnit: 'ton', lossesAmount: 9 }, 2);
   expect(share).toEqual({
     deductibleMode: 2,
@@ -121,7 +121,7 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
     '请同时填写毛重和皮重',
   ],
 ])(
-  'receipts with %s can be reviewed without filling in the missing weights, but not after only a gross weight was entered',
+  'receipts with %s can be reviewed without filling in the missing weights, unless the reviewer enters only a gross weight',
   (_, figures, sent, asked) => {
     const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
     const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');

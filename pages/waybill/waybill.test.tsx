@@ -16,7 +16,7 @@ import { TransportUpdate } from './TransportUpdate';
 const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const fill = (element: HTMLElement, value: string) => fireEvent.change(element, { target: { value } });
 
-test('filters the waybills; keeps the confirmation open if the platform refuses to void one, and closes it after a success', async () => {
+test('filters the waybills; keeps the confirmation open if the platform refuses to void a waybill, and closes it once the waybill is voided', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   const row = { transportId: '7', waybillType: 1, status: { code: 0 }, carNo: '云A1' };
   let voiding: object = { success: false, msg: '司机已装货' };
@@ -444,7 +444,14 @@ test('does not allow changes to the receipts of a settled waybill', async () => 
 
 test.each([
   ["the driver's price to the driver", 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
-  ["the driver's price to the driver of a source", 'DriverWayOrder', 3, '118 元/吨 (不含税)', 2, '30%'],
+  [
+    "the driver's price to the driver of a waybill from a cargo source",
+    'DriverWayOrder',
+    3,
+    '118 元/吨 (不含税)',
+    2,
+    '30%',
+  ],
   ["the cargo owner's price to the company", 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
   [
     "the cargo owner's price to the company, even without data from a list",

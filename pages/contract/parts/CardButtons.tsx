@@ -5,7 +5,7 @@ import { Button } from '@/common';
 
 type CardButton = { text: string; onClick: () => unknown; isDanger?: boolean };
 
-/** The buttons of a card: what the user can do with its record. */
+/** The action buttons of a card. */
 export const CardButtons = ({ buttons }: { buttons: readonly (CardButton | false)[] }) => (
   <View style={styles.row}>
     {buttons.map((button) => {

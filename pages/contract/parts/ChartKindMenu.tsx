@@ -19,7 +19,7 @@ const Kind = ({ kind, color }: { kind: (typeof chartKinds)[number]; color: strin
   </View>
 );
 
-/** A menu to show the figures as a pie chart, a bar chart or a table. */
+/** A menu for switching between a pie chart, a bar chart and a table. */
 export const ChartKindMenu = ({ code, onChange }: { code: ChartKind; onChange: (code: ChartKind) => void }) => (
   <QVToolTip
     label="图表类型"

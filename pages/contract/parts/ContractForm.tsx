@@ -44,8 +44,8 @@ const typeOf = (end: End) => (end === 'From' ? 1 : 2);
 type ContractFormProps = {
   first: TransportContract;
   /**
-   * The number by which the contract can be loaded. It is not set for contracts of the offline service, because that
-   * service uses different numbers.
+   * The number that identifies the contract in requests. It is not set for contracts of the offline service, which uses
+   * different numbers.
    */
   contractNo?: string;
   isNew: boolean;

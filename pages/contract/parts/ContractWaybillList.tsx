@@ -2,7 +2,7 @@ import { QVListView, useUnits } from '@/common';
 
 import { ContractWaybillItem, type SalesmanWaybill, waybillList } from './WaybillItems';
 
-/** The waybills that are carried under a contract. */
+/** The waybills of a contract. */
 export function ContractWaybillList({ contractId }: { contractId: string }) {
   const { units } = useUnits();
   return (

@@ -7,7 +7,7 @@ export const longestRemark = 200;
 
 type RemarkFieldProps = { remark?: string | null; changeRemark: (text: string) => void; placeholder?: string };
 
-/** A field for a remark, with the number of characters that are left. */
+/** A text field for a remark. Shows how many characters are left. */
 export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输入备注' }: RemarkFieldProps) => (
   <QVTextArea
     accessibilityLabel="备注"
@@ -22,7 +22,7 @@ export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输�
 
 type RemarkModalProps = RemarkFieldProps & { visible: boolean; changeRemarkVisible: () => void };
 
-/** The remark in its own sheet. Typed text is applied immediately. */
+/** A sheet for editing the remark. Typed text is applied immediately. */
 export const RemarkModal = ({ visible, changeRemarkVisible, ...field }: RemarkModalProps) => (
   <BottomSheet visible={visible} onClose={changeRemarkVisible} title="备注" confirm={{ onClick: changeRemarkVisible }}>
     <RemarkField placeholder="选填，输入备注 " {...field} />

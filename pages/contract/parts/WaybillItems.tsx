@@ -44,7 +44,7 @@ const cardOf = (detail: SalesmanWaybill) => {
   } satisfies ComponentProps<typeof WaybillCard>;
 };
 
-/** A waybill behind a figure of the statistics. */
+/** A waybill that is included in one of the statistics. */
 export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...cardOf(detail)}
@@ -60,7 +60,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   />
 );
 
-/** A waybill that is carried under a contract. */
+/** A waybill of a contract. */
 export const ContractWaybillItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...cardOf(detail)}

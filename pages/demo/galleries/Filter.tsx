@@ -42,8 +42,8 @@ const sections = {
 };
 
 /**
- * Two filter sheets with all kinds of sections. The page keeps the values of one sheet, the search bar keeps those of
- * the other.
+ * Two filter sheets with all kinds of sections. The page keeps the values of one sheet, and the search bar keeps those
+ * of the other.
  */
 export default function Filter() {
   const [isOpen, setIsOpen] = useState(false);

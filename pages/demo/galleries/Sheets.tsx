@@ -25,7 +25,7 @@ const notices = {
   大对话框: () => messageBoxBig({ text: '您还没有加入企业', okText: '加入企业', cancelText: '以后再说' }),
 };
 
-/** The sheets of the common widgets, and the app's toasts and dialogs. */
+/** The sheets that the common widgets open, and the app's toasts and dialogs. */
 export default function Sheets() {
   const [shown, setShown] = useState('');
   const [taken, setTaken] = useState('');

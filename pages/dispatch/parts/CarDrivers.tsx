@@ -8,7 +8,7 @@ import { isWhole } from '../sending';
 
 type CarDriversProps = { car: PickedCar; chosen: readonly string[]; onTap: (driverId: string) => void };
 
-/** A vehicle that is about to be dispatched, with its drivers to select from. */
+/** A vehicle that is about to be dispatched, and the drivers that can be selected for it. */
 export const CarDrivers = ({ car, chosen, onTap }: CarDriversProps) => (
   <View style={styles.card}>
     <View style={styles.line}>

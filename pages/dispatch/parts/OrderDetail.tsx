@@ -32,7 +32,7 @@ async function edit(orderId: string) {
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }
 
-/** The details of a transport order. While it is open, there are buttons to edit it and to dispatch vehicles. */
+/** The details of a transport order. An open order has buttons to edit it and to dispatch vehicles for it. */
 export function OrderDetail({ order }: { order: Order }) {
   const [sheet, setSheet] = useState<OrderSheet>();
   const { orderId, orderMode } = order;

@@ -32,7 +32,10 @@ type ApplicationCardProps = {
   onRefuse: () => unknown;
 };
 
-/** An application to join the company, with buttons to decide on it, or the name of the user who made the decision. */
+/**
+ * An application to join the company, with buttons to accept or refuse it, or the name of the user who made the
+ * decision.
+ */
 export function ApplicationCard({ item, disabled, onAgree, onRefuse }: ApplicationCardProps) {
   const { todoState, createTime } = item;
   const {

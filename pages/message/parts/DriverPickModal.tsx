@@ -43,7 +43,7 @@ function Drivers({ carId, chosen, getData }: DriversProps) {
 
 type DriverPickModalProps = DriversProps & { visible: boolean; changeVisible: () => void };
 
-/** A sheet to select one driver, or two who take turns. */
+/** A sheet for selecting one driver, or two who take turns driving. */
 export const DriverPickModal = ({ visible, changeVisible, ...drivers }: DriverPickModalProps) => (
   <QVFilter
     title="选择司机"

@@ -9,7 +9,7 @@ import { ExceptionCompareBlock } from './ExceptionCompareBlock';
 import { comparisonOf, type ExceptionReport } from './exceptions';
 
 type ExceptionReportItemProps = {
-  /** The tab that shows the exception: 1 unhandled, 2 handled. */
+  /** The tab that shows the exception: 1 = unhandled, 2 = handled. */
   type: number;
   detail: ExceptionReport;
 };

@@ -10,7 +10,7 @@ import { timeLabel } from './timeLabel';
 
 type MessageCardProps = { groupCode: string; message: PlatformMessage; onOpen: () => unknown };
 
-/** A message, with the time when it was sent above it. */
+/** A message. The time it was sent is shown above it. */
 export function MessageCard({ groupCode, message, onOpen }: MessageCardProps) {
   const { messageTitle, messageContent, createTime, readTime } = message;
   return (

@@ -12,7 +12,7 @@ type VehiclePickModalProps = {
   getData: (vehicle: Vehicle) => void;
 };
 
-/** A sheet to select one of the company's vehicles. */
+/** A sheet for selecting one of the company's vehicles. */
 export const VehiclePickModal = ({ visible, changeVisible, getData }: VehiclePickModalProps) => (
   <PickSheet<Vehicle>
     title="选择车辆"

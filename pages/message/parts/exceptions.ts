@@ -7,7 +7,7 @@ export type GroupedWaybill = { startAddress?: string; endAddress?: string; goods
 /** A problem with a waybill that the platform has detected or the driver has reported. */
 export type ExceptionReport = {
   id?: string;
-  /** The type of the exception. `abnormalType` is its name for the user. */
+  /** The type of the exception. `abnormalType` is the name that the user sees. */
   abnormalId?: string;
   abnormalType?: string;
   /** 1 = not handled yet, 2 = handled. */

@@ -12,7 +12,7 @@ type AxleCountModalProps = {
   getData: (chosen: { axisNumber: Amount }) => unknown;
 };
 
-/** A sheet to select the number of axles. A second tap on an option deselects it. */
+/** A sheet for selecting the number of axles. A second tap on an option deselects it. */
 export const AxleCountModal = ({ axlesData, axisNumber = '', ...dialog }: AxleCountModalProps) => (
   <FormSheet<{ axisNumber: Amount }> {...dialog} title="车辆轴数" first={{ axisNumber }}>
     {(fields, change) => (

@@ -31,7 +31,7 @@ type PlacesSectionProps = {
    */
   isFixed?: boolean;
   /**
-   * Called with a function that updates the latest places. `isMoved` means that they may need a different route line
+   * Called with a function that updates the latest places. `isMoved` means that a different route line may be needed
    * afterwards.
    */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;

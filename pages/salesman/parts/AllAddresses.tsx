@@ -19,7 +19,7 @@ const sections = {
   },
 } as const;
 
-/** The list of the addresses of all customers. */
+/** The addresses of all customers. */
 export function AllAddresses() {
   const [params, setParams] = useState<object>({ name: '' });
   return (

@@ -34,7 +34,7 @@ const askToDelete = ({ id, addressDetails, name }: CustomerAddress) =>
 
 type CustomerAddressItemProps = {
   address: CustomerAddress & { id: string };
-  /** Whether the list contains addresses of several customers, so that each card needs the customer's name. */
+  /** Whether the list contains addresses of several customers. If so, each card shows the customer's name. */
   isOfMany?: boolean;
 };
 

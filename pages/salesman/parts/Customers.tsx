@@ -75,7 +75,7 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
   </View>
 );
 
-/** The list of the company's customers. At first it shows only the salesman's own. */
+/** The list of the company's customers. By default, it shows only the salesman's own customers. */
 export const Customers = observer(function Customers() {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [scope, setScope] = useState(1);

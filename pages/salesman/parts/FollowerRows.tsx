@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 type FollowerRowsProps = { followers: readonly Follower[]; onChange: (followers: Follower[]) => void };
 
-/** The form rows for a customer's followers, who keep track of its transports. */
+/** The form rows for a customer's followers, who keep track of its shipments. */
 export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
   const change = (position: number, fields: Follower) =>
     onChange(followers.map((one, index) => (index === position ? { ...one, ...fields } : one)));

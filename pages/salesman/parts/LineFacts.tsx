@@ -23,7 +23,7 @@ const Figure = ({ label, value }: { label: string; value?: number | string }) =>
 
 type LineFactsProps = { line: RoadLine; from?: string; to?: string };
 
-/** The direction, ends, distance and fuel consumption of a route line. */
+/** The direction, start, end, distance and fuel consumption of a route line. */
 export const LineFacts = ({ line, from, to }: LineFactsProps) => (
   <>
     <Text style={[card.text, styles.direction]}>{`所属方向：${line.directionName ?? ''}`}</Text>

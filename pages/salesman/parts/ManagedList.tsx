@@ -7,12 +7,12 @@ import { type ListHandle, QVListView } from '@/common';
 
 type ManagedListProps<Row> = ListSource & {
   params: object;
-  /** The event that is sent when one of the records has changed. */
+  /** The event that is sent when one of the records changes. */
   changed: keyof DeviceEvents;
   renderRow: (row: Row) => ReactNode;
 };
 
-/** A list of records that are edited on other pages. It reloads when one has changed. */
+/** A list of records that are edited on other pages. It reloads when a record changes. */
 export function ManagedList<Row>({ params, changed, renderRow, ...source }: ManagedListProps<Row>) {
   const list = useRef<ListHandle>(null);
   useEvent(changed, () => list.current?._init());

@@ -9,7 +9,7 @@ import { Picture, type PictureName } from '@/images';
 type FigureColumn = {
   label: string;
   value?: Amount;
-  /** Called after a tap on the figure, to open the records that were counted. */
+  /** Called when the user taps the figure, to open the records that it counts. */
   onClick?: () => unknown;
   /** How the figure is calculated. */
   note?: string;
@@ -22,7 +22,7 @@ type FigureBlockProps = {
   remark?: string;
   label: string;
   total?: Amount;
-  /** The result of `useServerData`. If the figures failed to load, a button loads them again. */
+  /** The result of `useServerData`. If the figures failed to load, a reload button is shown. */
   answer: { data?: unknown; failed: boolean; run: () => unknown };
   icon: PictureName;
   columns?: FigureColumn[];
@@ -54,7 +54,7 @@ const Column = ({ label, value, note, onClick }: FigureColumn) => {
   );
 };
 
-/** A total in large figures, and the numbers that it consists of. */
+/** A total in large digits, and the numbers that it is made up of. */
 export const FigureBlock = ({ title, unit, remark, label, total, icon, columns = [], ...props }: FigureBlockProps) => (
   <View style={styles.block}>
     <View style={styles.head}>

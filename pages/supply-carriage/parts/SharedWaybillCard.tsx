@@ -8,8 +8,8 @@ import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
 type SharedWaybillWork = {
   /**
-   * The route that reports and reviews return to. In the publisher's own list, the cards also show who published the
-   * source.
+   * The route to return to after a report or a review. In the publisher's own list, the cards also show who published
+   * the source.
    */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
   mayRefund: boolean;

@@ -10,7 +10,7 @@ type StatusStackedBarChartProps = {
   series: readonly { name?: string; data: readonly number[] }[];
 };
 
-/** A bar chart with the counts of each period. */
+/** A bar chart with the counts for each period. */
 export const StatusStackedBarChart = ({ xAxisData, series }: StatusStackedBarChartProps) => (
   <Chart
     height={px2dp(440)}

@@ -7,7 +7,7 @@ import type { RankingRow } from '../ranking';
 import { CarriageRankingCard } from './CarriageRankingCard';
 import { TrendCard } from './TrendCard';
 
-/** What publishers and carriers see: publishers owe the freight that carriers get. */
+/** What each side sees: publishers owe the freight that carriers earn. */
 const sides = {
   Publish: {
     ranking: api.supply.listTyOrderSourceStatistics<RankingRow[]>,

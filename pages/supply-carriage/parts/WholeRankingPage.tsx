@@ -31,7 +31,7 @@ const Total = ({ label, value }: { label: string; value?: number }) => (
   </View>
 );
 
-/** Everything that was carried in a range of days, by place and goods, with totals. */
+/** Everything that was carried in a date range, by place and goods, with totals. */
 export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<ServerReply<WholeRanking>> }) {
   const today = useToday();
   const [wanted, setWanted] = useState({

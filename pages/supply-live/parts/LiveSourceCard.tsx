@@ -27,7 +27,7 @@ const Fact = ({ name, children }: { name: string; children?: string }) => (
   </View>
 );
 
-/** A source that the user can select, to see only its vehicles on the map. */
+/** A source that the user can select to see only its vehicles on the map. */
 export function LiveSourceCard({ source, onClick }: LiveSourceCardProps) {
   const { siCheck: isChosen = false, freightUnit } = source;
   const price = fixedPriceOf(source);

@@ -55,8 +55,8 @@ function Part({ title, answer, chosen, onChange }: PartProps) {
 }
 
 /**
- * A sheet to select the vehicle types and lengths that a source needs. When it is opened again, the previous selection
- * is still there.
+ * A sheet for selecting the vehicle types and lengths that a source needs. It keeps the selection when it is closed and
+ * opened again.
  */
 export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarTypeLengthPickerProps) {
   const models = useServerData(() => api.salesman.getTruckType<Named[] | null>());

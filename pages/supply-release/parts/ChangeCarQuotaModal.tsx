@@ -84,7 +84,7 @@ function Dialog({ changeVisible: close, submit, ...counts }: Omit<ChangeCarQuota
   );
 }
 
-/** A dialog to change how many vehicles a published source needs. */
+/** A dialog for changing how many vehicles a published source needs. */
 export const ChangeCarQuotaModal = ({ visible, ...dialog }: ChangeCarQuotaModalProps) =>
   visible ? <Dialog {...dialog} /> : null;
 

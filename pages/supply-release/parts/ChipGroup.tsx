@@ -14,7 +14,7 @@ type ChipGroupProps<One extends Row> = {
   mark?: (row: One) => ReactNode;
 };
 
-/** Chips to select, three per row. */
+/** A group of selectable chips, three per row. */
 export const ChipGroup = <One extends Row>({ rows, isChosen, onClick, isDisabled, mark }: ChipGroupProps<One>) => (
   <View style={styles.group}>
     {rows.map((row, index) => {

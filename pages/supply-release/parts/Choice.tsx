@@ -8,7 +8,7 @@ import { OptionCards } from './OptionCards';
 
 type ChoiceProps = ComponentProps<typeof OptionCards<number>> & { title: string; required?: boolean };
 
-/** A field of the form that shows its options next to each other. */
+/** A form field that shows its options next to each other. */
 export const Choice = ({ title, required, ...cards }: ChoiceProps) => (
   <View accessibilityLabel={title} style={fieldStyles.choice}>
     <Text style={fieldStyles.choiceTitle}>

@@ -30,7 +30,7 @@ function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
   return goodsTypeId ? [...rows, { id: '', name: '其他', count: null }] : rows;
 }
 
-/** A sheet to select the goods to be carried: first their type, then packaging and quantity. */
+/** A sheet for selecting the goods to be carried: first their type, then packaging and quantity. */
 export function GoodsInfoPicker({ first, visible, changeVisible, getData }: GoodsInfoPickerProps) {
   const { units } = useUnits();
   const [goodsType, setGoodsType] = useState(first?.goodsType);

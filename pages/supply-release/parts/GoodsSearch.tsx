@@ -15,10 +15,10 @@ type GoodsSearchProps = {
   onChoose: (goods: Named) => Promise<unknown>;
 };
 
-/** The search starts when the user has stopped typing for this many milliseconds. */
+/** Milliseconds after the last keystroke before the search starts. */
 const pause = 1000;
 
-/** The search for goods by name. A tap on a recently selected name searches for it again. */
+/** Lets the user search for goods by name. Tapping a recently selected name searches for it again. */
 export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
   const [text, setText] = useState('');
   const [resets, setResets] = useState(0);

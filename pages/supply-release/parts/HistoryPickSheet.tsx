@@ -69,7 +69,7 @@ function Content<Row extends Named>({ historyKey, renderRow, results, ...props }
   );
 }
 
-/** A sheet to select a row by name. Until the user types, it offers the rows that were selected before. */
+/** A sheet for selecting a row by name. Until the user types, it offers the rows that were selected before. */
 export const HistoryPickSheet = <Row extends Named>({ visible, title, ...content }: HistoryPickSheetProps<Row>) => (
   <BottomSheet visible={visible} onClose={content.onClose} title={title} height={px2dp(1100)}>
     <Content {...content} />

@@ -99,7 +99,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
         title="是否指定承运方"
         list={choices.zhiDing}
         listName="zhiDing"
-        // A tap on the selected option doesn't deselect it; only the other option replaces it.
+        // Tapping the selected option doesn't deselect it. The user can only switch to the other option.
         onChange={(name, list) => chosen(list as Option[]).length && set(name, list)}
       />
       <FilterInput

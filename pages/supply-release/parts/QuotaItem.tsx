@@ -12,7 +12,7 @@ import { Plates } from './Plates';
 
 type QuotaItemProps = {
   item: QuotaRow;
-  /** Whether the carrier's type can't be changed any more. */
+  /** Whether the carrier's type can no longer be changed. */
   isTypeFixed: boolean;
   addPlate: (row: QuotaRow) => unknown;
   editCarrier: (row: QuotaRow, count: string) => unknown;
@@ -22,7 +22,7 @@ type QuotaItemProps = {
 
 const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
-/** What a carrier of a published source may bring, and how many vehicles it has signed up. */
+/** The vehicles that a carrier may bring for a published source, and how many it has signed up. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
   const { assignType, carQuota, cars } = item;
   const isCountMissing = Boolean(item.isErrCarNum) && !Number(carQuota);

@@ -9,7 +9,7 @@ import type { Named } from '../sourceForm';
 
 import { HistoryPickSheet } from './HistoryPickSheet';
 
-/** A cargo owner. `ownerType` 1 is a person, anything else a company. */
+/** A cargo owner. `ownerType`: 1 = a person, anything else = a company. */
 type Customer = Named & { ownerType?: number };
 type SelectCustomerModalProps = {
   selectCustomerVisible: boolean;
@@ -17,7 +17,7 @@ type SelectCustomerModalProps = {
   onChange: (key: 'selectCustomerMap', customer: Customer) => unknown;
 };
 
-/** A sheet to select the cargo owner for whom the source is published. */
+/** A sheet for selecting the cargo owner for whom the source is published. */
 export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalProps) => (
   <HistoryPickSheet<Customer>
     visible={props.selectCustomerVisible}

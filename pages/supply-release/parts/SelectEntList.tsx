@@ -38,7 +38,7 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
 
 type SelectEntListProps = ContentProps & { visible?: boolean; changeVisible?: () => unknown };
 
-/** A sheet to select a carrier. Loads the companies itself if no list is passed. */
+/** A sheet for selecting a carrier. Loads the companies itself if no list is passed. */
 export const SelectEntList = ({ visible = false, changeVisible = noop, ...content }: SelectEntListProps) => (
   <BottomSheet visible={visible} onClose={() => changeVisible()} title="选择企业" height={px2dp(1100)}>
     <Content {...content} onClose={changeVisible} />

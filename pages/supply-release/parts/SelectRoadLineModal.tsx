@@ -24,7 +24,7 @@ type SelectRoadLineModalProps = {
   listRoadLineByEntId: (name: string) => unknown;
 };
 
-/** A sheet to select the route line of the source. */
+/** A sheet for selecting the route line of the source. */
 export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, fault, ...props }: SelectRoadLineModalProps) => (
   <HistoryPickSheet<Named>
     visible={props.selectVisible}

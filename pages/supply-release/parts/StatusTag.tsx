@@ -16,7 +16,7 @@ const looks: Record<number, Look | undefined> = {
 };
 const refused: Look = ['#FFF4F2', '#FFB2A8', '#FF4026'];
 
-/** The status of a source. If the review has rejected the source, a tap shows the reason. */
+/** The status of a source. If the source was rejected in the review, tapping the status shows the reason. */
 export function StatusTag({ status, reason }: StatusTagProps) {
   const isRefused = status?.code === 0 && Boolean(reason);
   const [backgroundColor, borderColor, color] = isRefused ? refused : (looks[status?.code ?? -1] ?? plain);

@@ -9,7 +9,7 @@ import type { SourceAddress } from '../sourceForm';
 
 type UsedAddressesProps = { rows: SourceAddress[]; onPick: (row: SourceAddress) => void; onClear: () => unknown };
 
-/** Places of earlier sources. A tap selects a place together with its hours. */
+/** Places from earlier sources. Tapping a place selects it together with its hours. */
 export const UsedAddresses = ({ rows, onPick, onClear }: UsedAddressesProps) => (
   <>
     <View style={styles.head}>

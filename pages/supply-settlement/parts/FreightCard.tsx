@@ -4,7 +4,7 @@ import { TaxTag, WaybillCostCard } from './WaybillCostCard';
 
 type FreightCardProps = { waybill: WaybillCost; side: Side; withTax?: boolean };
 
-/** The freight of a waybill. The title is the company that gets or pays it. */
+/** The freight of a waybill. The title is the company that receives or pays the freight. */
 export const FreightCard = ({ waybill, side, withTax }: FreightCardProps) => (
   <WaybillCostCard
     waybill={waybill}

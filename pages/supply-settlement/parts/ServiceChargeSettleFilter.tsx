@@ -34,7 +34,10 @@ type ServiceChargeSettleFilterProps = DateRange & {
   children?: ReactNode;
 };
 
-/** The total of the service fees above their list, and a drawer that filters both by carrier and day. */
+/**
+ * Shows the total service fees above the list, with a drawer that filters both the total and the list by carrier and
+ * day.
+ */
 export function ServiceChargeSettleFilter({ onChange, search, ...props }: ServiceChargeSettleFilterProps) {
   const { isFilterShow, isFilterSelectShow: isOpen, total, carrier, startTime, endTime } = props;
   const { setCriteria, submit, reset } = useVehicleCriteria(search);

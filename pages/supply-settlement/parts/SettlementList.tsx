@@ -10,7 +10,7 @@ import type { Side } from '../settlements';
 
 import { sumText } from './sumText';
 
-/** The filter of a list: the other company, and a range of days. */
+/** The filter of a list: the other company and a date range. */
 export type Wanted = DateRange & { party?: string | number };
 export const everything: Wanted = { startTime: '', endTime: '' };
 

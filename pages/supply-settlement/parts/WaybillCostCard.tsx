@@ -23,7 +23,7 @@ type WaybillCostCardProps = {
   amount?: Amount;
   /** Shown after the amount. */
   note?: ReactNode;
-  /** Shows when the waybill was created and completed. */
+  /** Whether to show when the waybill was created and completed. */
   withTimes?: boolean;
 };
 

@@ -1,6 +1,6 @@
 import { Colors, px2dp } from '@/app/theme';
 
-/** Text style for a sum of money in large figures. */
+/** Text style for an amount of money in large digits. */
 export const sumText = {
   fontFamily: 'D-DIN-Bold',
   fontSize: px2dp(52),

@@ -17,7 +17,7 @@ type LossAllowanceModalProps = {
   onDone: (terms: LossTerms) => void;
 };
 
-/** A sheet to set how much of the goods may get lost, and the price for any loss beyond that. */
+/** A sheet for setting how much of the goods may get lost, and the price for any loss beyond that. */
 export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllowanceModalProps) {
   const units = useUnits().units.map(({ code, name }) => ({ code: String(code), name }));
   const [edited, setEdited] = useState(() => openedTerms(terms));

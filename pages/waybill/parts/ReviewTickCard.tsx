@@ -55,7 +55,7 @@ function Figures({ point }: { point: ReviewPoint }) {
   );
 }
 
-/** The report about one place, to view or to correct. */
+/** A report about one place, which can be viewed or corrected. */
 export function ReviewTickCard({
   point,
   kind,

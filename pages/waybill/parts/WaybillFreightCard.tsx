@@ -23,7 +23,7 @@ export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFre
   const isShare = codeOf(oilCardAmountType) === 2;
   const isKindKnown = Boolean(row ?? oilCardAmountType) || !hasAmount(oilCardMoney);
   const isSource = isFromSource(details);
-  // The cargo owner pays the company, which pays its driver a different price, unless the driver has grabbed the source
+  // The cargo owner pays the company, which pays its driver a different price, unless the driver has taken the source
   // directly.
   const isOwnPrice = isDriver && (!isSource || hasAmount(freightDriverPer));
   const per = isOwnPrice ? freightDriverPer : details.freightConsignorPer;

@@ -9,8 +9,8 @@ export const lossModes = [
 const unitsOfModes: Record<number, string> = { 1: '吨', 2: '%', 3: '' };
 
 /**
- * Changes how the loss allowance is given, for example from a quantity to a percentage. The typed number stays, unless
- * losses no longer count.
+ * Changes how the loss allowance is given, for example from a quantity to a percentage. Keeps the typed number, unless
+ * losses are ignored in the new mode.
  */
 export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
   deductibleMode === terms.deductibleMode

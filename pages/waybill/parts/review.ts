@@ -15,7 +15,7 @@ import { type Code, codeOf, typeCodes } from '@/business/waybill';
 /** The report about one loading or unloading place, together with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
 
-/** The receipts of a waybill as the reviewer gets them. Other fields are sent back unchanged. */
+/** The receipts of a waybill, as loaded for review. Other fields are sent back unchanged. */
 export type ReviewDetail = {
   transportId?: string;
   waybillType?: number;
@@ -30,7 +30,7 @@ export type ReviewDetail = {
   tickAllResponses?: ReceiptRecord[];
 };
 
-/** 1 loading, 2 unloading. */
+/** 1 = loading, 2 = unloading. */
 export type PointKind = 1 | 2;
 export const pointsOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
 
@@ -49,7 +49,8 @@ export function receiptsFrom(
     const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
-  // Weights that were not measured are empty instead of 0. A net weight may have been reported without gross and tare.
+  // Weights that were not measured are shown as empty instead of 0. A net weight may have been reported without gross
+  // and tare weights.
   const shown = (point: ReviewPoint): ReviewPoint =>
     !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
       ? { ...point, roughWeight: '', tarWeight: '', netWeight: isNone(point.netWeight) ? '' : point.netWeight }
@@ -63,7 +64,8 @@ export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, 
 });
 
 /**
- * Returns everything that the reviewer sees of the receipts, including the decisions of others, as a string to compare.
+ * Returns a string of everything that the reviewer sees of the receipts, including other people's decisions, to compare
+ * two versions.
  */
 export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
   JSON.stringify([
