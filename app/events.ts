@@ -22,8 +22,8 @@ export interface BusEvents {
 /** Events on React Native's `DeviceEventEmitter`. */
 export interface DeviceEvents {
   /**
-   * An event of the phone. `useNativeEventEmitter` passes it only to the listener that was mounted last. It is declared
-   * here, too, so that a page can listen with `useEvent` instead, which does not keep the event from other listeners.
+   * An event from the phone. `useNativeEventEmitter` passes it only to the listener that was mounted last. It is also
+   * declared here, so that a page can listen with `useEvent`, which lets all listeners get the event.
    */
   APP_NET_CONNECT_STATE_CHANGE: HostEvents['APP_NET_CONNECT_STATE_CHANGE'];
   flist: undefined;

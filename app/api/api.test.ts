@@ -21,13 +21,13 @@ test.each([
     { terminalCode: 'qvapp' },
   ],
   [
-    'values with characters that would change the path',
+    'path values with their special characters encoded',
     () => api.order.setAddress('../1?a=b', '沪A'),
     'order-api/api/v1/order/refund/setAddress/..%2F1%3Fa%3Db/%E6%B2%AAA',
     {},
   ],
   [
-    'named values in the query',
+    'positional arguments as named query parameters',
     () => api.insurance.appQuotationDetail('N&1', 'E', 2),
     offline,
     { applyTransactionNo: 'N&1', insuranceEnterpriseId: 'E', status: '2' },

@@ -4,7 +4,7 @@ import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request'
 import { filled, kindOf, type Line, type Table } from './line';
 import { tables } from './tables';
 
-/** The arguments for the names in braces in a path, in the same order. */
+/** One argument for each name in braces in the path, in the same order. */
 type Values<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
   ? [value: string | number, ...Values<Rest>]
   : [];

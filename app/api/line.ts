@@ -1,6 +1,7 @@
 /**
- * One service method: its verb, a space, and its path below the server's address. Names in braces are arguments that go
- * into the path, in this order. An object after these arguments becomes the query of a GET or the JSON body of a POST.
+ * One service method: its verb, a space, and its path below the server's address. Each name in braces stands for an
+ * argument, and the method takes these arguments in the same order. An object after them becomes the query of a GET or
+ * the JSON body of a POST.
  *
  * A GET only reads, and a POST changes something. A third word marks the exceptions:
  * - "reads": a POST that changes nothing, such as a search, a check before a form, or reading the text in a photo.
@@ -28,7 +29,9 @@ export function addressOf(line: Line) {
   return { verb: verb as 'GET' | 'POST', path: path.split(/[{?]/, 1)[0] };
 }
 
-/** Inserts the first arguments into the path, encoded. The next argument is the object to send. */
+/**
+ * Replaces the names in braces with the first arguments, URL-encoded. The argument after these is the object to send.
+ */
 export function filled(line: Line, given: readonly unknown[]) {
   const [verb, path] = line.split(' ');
   let used = 0;

@@ -35,13 +35,7 @@ test.each([
     unreachable,
     '',
   ],
-  [
-    'opens the network error page if the code that runs next fails',
-    { data: 'https://p/' },
-    fails,
-    unreachable,
-    'https://p/',
-  ],
+  ['opens the network error page if the callback fails', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
 ])('%s', async (_, answer, done, expected, host) => {
   seen.length = 0;
   config.host = config.fileUrl = '';

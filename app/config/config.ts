@@ -1,8 +1,8 @@
 import { settings } from './settings';
 
 /**
- * Settings of the build, and values that arrive from the platform when the app starts. Read a field only when you need
- * it, because it may still be empty earlier.
+ * Build settings, and values that the platform sends when the app starts. Read a field only when you need it: before
+ * that, it may still be empty.
  */
 export const config = {
   envApi: settings.versionConfigAddress,
@@ -18,7 +18,7 @@ export const config = {
   },
   terminalCode: 'qvapp',
   authCode: 'logistics_publisher',
-  /** Brands of phones on which some pages leave more space at the top. */
+  /** Phone brands for which some pages leave more space at the top. */
   androidBrand: ['OPPO', 'samsung'],
   tecentTuXiaoChao: settings.feedbackPage, // sic
   OnepassKey: {

@@ -37,17 +37,15 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean;
 const ask = () => withTimeout(patience, askBaseAddress);
 let ahead: ReturnType<typeof ask> | undefined;
 
-/**
- * Requests the address of the platform while the first page is still being built. `getbaseUrl` then uses this reply.
- */
+/** Requests the platform's address while the first page is still being built. `getbaseUrl` then uses this reply. */
 export function askAhead() {
   ahead = ask();
   ahead.catch(() => {});
 }
 
 /**
- * Requests the address of the platform. `done` runs only if the address is known. If the platform refuses, shows and
- * returns the reason, and the user stays on the page.
+ * Requests the platform's address. `done` runs only if the address is known. If the platform refuses, the reason is
+ * shown and returned, and the user stays on the page.
  */
 export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string } | void> {
   const answer = ahead ?? ask();

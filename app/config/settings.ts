@@ -1,14 +1,14 @@
 import { computer } from '@/app/host/device/computer';
 
 /**
- * In development, replaces "localhost" with the name of the computer that serves the scripts, so that a phone in the
+ * In development, replaces "localhost" with the name of the computer that serves the scripts, so that a phone on the
  * same network can reach a server on that computer.
  */
 const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
 
 /**
  * All settings of a release. The bundler inserts the value of a variable only where its full name is written, so each
- * variable has its own line. Anybody can read these values from the finished app, so don't put important secrets here.
+ * variable has its own line. Anybody can read these values from the released app, so don't put important secrets here.
  */
 export const settings = {
   /**
@@ -53,7 +53,7 @@ export const settings = {
   },
   /**
    * The URL of the map tiles, with {z}, {x} and {y}, and their datum, "gcj02" or "wgs84". If the URL contains a key, it
-   * must be valid for apps as well as websites: phones request the tiles without naming a website.
+   * must be valid for apps as well as websites: on phones, the requests for tiles don't come from a website.
    */
   mapTiles: {
     address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
@@ -81,7 +81,7 @@ export const settings = {
     process.env.EXPO_PUBLIC_RIGHTS_NOTICE ?? 'Copyright © Tarnvik',
     process.env.EXPO_PUBLIC_RIGHTS_NOTICE_END ?? '版权所有 保留一切权利',
   ],
-  /** The platform's console for computers. */
+  /** The platform's web console, which users open on a computer. */
   consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
   /** The page for signing contracts, or its path on the platform. Only the origin of this page gets the session. */
   contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
@@ -89,7 +89,7 @@ export const settings = {
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',
 
   /**
-   * For sending customers a link to their transports: the mini-program, the page for people who don't have it, and the
+   * For sending customers a link to their shipments: the mini-program, the page for people who don't have it, and the
    * thumbnail.
    */
   shareMiniProgram: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
@@ -99,8 +99,8 @@ export const settings = {
   newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
 
   /**
-   * Sample photos that show how to photograph each page of a certificate, with "{page}" in place of its name. If empty,
-   * the app draws the samples itself.
+   * The URL of the sample photos that show how to photograph a certificate. It contains "{page}" in place of the name
+   * of the certificate's page. If empty, the app draws the samples itself.
    */
   certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 

@@ -32,7 +32,8 @@ export function watchAppResume() {
           basicStore.getAppVersionOperation();
           userStore.listDepositSourceEnterpriseId();
         }
-        // Usually skipped after a short absence: the phone's camera covers the app, so each photo counts as a return.
+        // Usually skipped after a short absence: the phone's camera covers the app, so the user leaves and returns with
+        // each photo.
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
       // Other people may have changed something in the meantime.

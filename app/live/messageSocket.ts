@@ -24,11 +24,12 @@ export function openMessageSocket(address: string, onConnected: () => void, onCl
     // Android can't close a connection that is still opening, and never reports that it has closed. So the client must
     // not wait for this report.
     discardWebsocketOnCommFailure: true,
-    // A server that restarts loses all phones in the same second. It would crash again if they all reconnected at once.
+    // When a server restarts, all phones are disconnected in the same second. If they all reconnected at once, the
+    // server would crash again.
     reconnectDelay: 5000 + Math.random() * 55_000,
     reconnectTimeMode: ReconnectionTimeMode.EXPONENTIAL,
     maxReconnectDelay: 120_000,
-    // The WebSocket of a phone cuts text off at the NUL character that ends each frame.
+    // A phone's WebSocket cuts text off at the NUL character that ends each frame.
     forceBinaryWSFrames: Platform.OS !== 'web',
     appendMissingNULLonIncoming: Platform.OS !== 'web',
     onConnect: onConnected,

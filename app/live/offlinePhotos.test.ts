@@ -92,7 +92,7 @@ test('an empty batch, or one in which every photo is refused, does not stop the 
   await waitFor(() => expect(left()).toEqual([]));
 });
 
-test('photos of another user of the phone wait for that user', async () => {
+test('photos of another user stay on the phone until that user logs in', async () => {
   const login = (userId: string) => AsyncStorage.setItem(cache.USER_INFO, { userId });
   login('U2');
   [kept, refused] = [['U1', 'U2'].map((userId) => ({ ...photo(userId), userId })), []];

@@ -50,7 +50,7 @@ export function watchOfflinePhotos() {
   });
   const login = reaction(
     () => store.userStore.userBaseInfo.userId,
-    // The uploads continue if the user cancels the login because the home page takes too long.
+    // The home page may take so long to load that the user cancels the login. The uploads continue even then.
     (userId) => userId && config.host && void detached(upload),
   );
   return () => {

@@ -13,7 +13,7 @@ export type PlatformMessage = {
   createTime?: string;
   /** Empty while unread. */
   readTime?: string | null;
-  /** The subject of the message, as JSON text. */
+  /** The record that the message is about, as JSON text. */
   extralJson?: string; // sic
 };
 

@@ -9,7 +9,7 @@ import { currentUserId } from '@/app/storage';
 /** A photo that the phone could not store has no `imageId`. */
 export type WaterPhoto = Omit<WaterPhotoRecord, 'imageId'> & { imageId?: string };
 
-/** Formats the time of a photo, which is in seconds, the way the platform expects it. */
+/** Converts a photo's time from Unix seconds to the format that the platform expects. */
 export const timeOfPhoto = (seconds: string | number) =>
   dayjs.unix(Number.parseInt(String(seconds), 10)).format('YYYY-MM-DD HH:mm:ss');
 
@@ -82,8 +82,8 @@ const sendings = new Map<string, Promise<string | undefined>>();
 export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const { filePath } = photo;
   const present = sendings.get(filePath);
-  // The upload in progress may have lost its network, and the new caller may have one again. So if that upload fails,
-  // try once more.
+  // The upload in progress may have lost its connection, and the phone may be online again by now. So if that upload
+  // fails, try once more.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
   const sending = detached(() => send(photo))
     .catch(() => undefined)

@@ -56,8 +56,8 @@ test('handles each notification once, and only after the user has agreed to noti
   notify('notificationOpened', { BusinessType: 'waybill' });
   await waitFor(() => expect(moves).toHaveLength(2));
 
-  // If the user taps a notification while a form is being sent, its page waits, and then opens on top of the page that
-  // follows the form.
+  // If the user taps a notification while a form is being sent, the notification waits. Its page then opens on top of
+  // the page that follows the form.
   let answer = () => {};
   void withPageLock(() => new Promise<void>((resolve) => (answer = resolve)));
   notify('notificationOpened', { BusinessType: 'waybill' });
@@ -96,7 +96,7 @@ test.each([
   [['orderSoure', '2', '2'], undefined],
   [['sourceNotice', '1', '1'], undefined],
 ])(
-  'a notification about %j opens its page on top of all others',
+  'a notification about %j opens the right page, if there is one, on top of all others',
   async ([BusinessType, messageType, status], expected) => {
     await store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
     expect(moves).toEqual(expected ? [expected] : []);
@@ -122,7 +122,7 @@ test('reloads the messages when the network is back, but not before the address 
 test.each([
   ['do not reload if the user has only taken a photo', 5000, [{}], false],
   ['reload after a long absence', 600_000, [{}], true],
-  ['reload even after a short absence if the user is waiting for a company', 5000, [], true],
+  ['reload even after a short absence if a company may have accepted the user', 5000, [], true],
 ])('when the user returns to the app, their company and menus %s', async (_, away, list, learns) => {
   let change = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, heard) => {
@@ -156,7 +156,7 @@ test.each([
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);
   expect(asked).toContainEqual([paths.home.checkVersion, expect.anything()]);
-  // The user has not asked for these requests, so their failures are not shown.
+  // The user did not start these requests, so their failures are not shown.
   expect(told).not.toHaveBeenCalled();
   stop();
 });

@@ -56,7 +56,7 @@ function handle({ notificationEventType, extras }: PushNotification) {
 /** Keeps the push service off until the user has agreed to it. Then starts it, once per run of the app. */
 export function startPush() {
   push.setAuth(false);
-  // Some changes of the phone's settings, such as the display size, bring the app back to its launch page, but its
+  // Some changes to the phone's settings, such as the display size, bring the app back to its launch page, but its
   // JavaScript keeps running.
   isAtHome = false;
   // If an album was open, the phone no longer reports what the user chose there, so the task that waits for it never

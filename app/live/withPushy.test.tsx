@@ -8,7 +8,7 @@ import { withPushy } from './withPushy';
 
 const App = withPushy(() => null);
 
-/** Starts the app with this reply from the update service. `done` lists what happened to the versions. */
+/** Starts the app with this reply from the update service. `done` lists what the app did with the versions. */
 function start(update: Partial<UpdateInfo>, flags = {}) {
   const done: string[] = [];
   let listener: ((state: AppStateStatus) => void) | undefined;
@@ -51,7 +51,7 @@ test.each([
     'new',
   ],
   [
-    'an installation that is too old for updates gets none, and keeps checking',
+    'an installation that is too old for updates gets no new version, and keeps checking',
     { update: true, expired: true },
     ['checked'],
     null,
@@ -72,8 +72,8 @@ test('switches to a waiting version when the user leaves the app', async () => {
 });
 
 test.each([
-  ['confirmed', { isFirstTime: true }, true],
+  ['confirmed when it runs', { isFirstTime: true }, true],
   ['not confirmed after a rollback', { isFirstTime: true, isRolledBack: true }, false],
-])('a new version that runs is %s', (_, flags, confirmed) => {
+])('a new version is %s', (_, flags, confirmed) => {
   expect(start({}, flags).done.includes('confirmed')).toBe(confirmed);
 });

@@ -7,7 +7,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { isIOS } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-/** Downloads a newer version, and returns whether this has succeeded. */
+/** Downloads a newer version, and returns whether that succeeded. */
 async function fetchUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
@@ -51,7 +51,7 @@ function keepUpdated() {
   return () => subscription.remove();
 }
 
-/** Keeps the app's scripts up to date without a new installation. */
+/** Wraps the root component, and keeps the app's scripts up to date without reinstalling the app. */
 export function withPushy<Props extends object>(Root: ComponentType<Props>) {
   return function Updated(props: Props) {
     useEffect(keepUpdated, []);

@@ -34,7 +34,7 @@ export type MessageBoxBigProps = {
 
 export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | null; style?: StyleProp<ViewStyle> };
 
-/** A task that a page waits for. Once it is cancelled, replies that it still waits for have no effect. */
+/** A task that a page waits for. Once it is cancelled, replies that arrive for it have no effect. */
 export type Held = {
   /** Resolves when the task has ended, failed or been cancelled. Never rejects. */
   work: Promise<unknown>;
@@ -89,9 +89,7 @@ type Payload<Name extends keyof Events> = undefined extends Events[Name]
 
 const handlers = new Map<keyof Events, Handler<never>[]>();
 
-/**
- * The app-wide event bus. `emit` runs all handlers of an event, in the order of their subscription, and then returns.
- */
+/** The app-wide event bus. `emit` runs all handlers of an event, in subscription order, and then returns. */
 export const msg = {
   on<Name extends keyof Events>(name: Name, handler: Handler<Name>) {
     handlers.set(name, [...(handlers.get(name) ?? []), handler]);
@@ -102,7 +100,7 @@ export const msg = {
       (handlers.get(name) ?? []).filter((known) => known !== handler),
     );
   },
-  /** Subscribes a table of handlers. Returns a function that removes them again. */
+  /** Subscribes a table of handlers. Returns a function that removes them. */
   listen(table: { [Name in keyof Events]?: Handler<Name> }) {
     const names = Object.keys(table) as (keyof Events)[];
     names.forEach((name) => msg.on(name, table[name] as Handler<typeof name>));

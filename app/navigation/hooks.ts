@@ -59,13 +59,13 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
 //   bus (`msg`)   useBusEvent      useBusResult
 //   emitter       useEvent         useResult
 //
-// A new event belongs on the bus: declare it in `BusEvents`, and send it with `msg.emit`. The emitter is React
-// Native's `DeviceEventEmitter`. It also carries the events of the phone (see `useNativeEventEmitter`), so a new name
-// could clash with one of theirs.
+// A new event belongs on the bus: declare it in `BusEvents`, and send it with `msg.emit`. The emitter is React Native's
+// `DeviceEventEmitter`. It also carries the phone's own events (see `useNativeEventEmitter`), so a new name could clash
+// with one of theirs.
 //
 // A signal, such as "reload your list", is for every listener. A result, such as the customer that the user has picked,
-// is for the newest one: the page that opened the picker. Otherwise it would also change the form below that page. The
-// page then stays locked until its handler has finished.
+// is only for the newest listener: the page that opened the picker. Otherwise the result would also change a form
+// further down the stack. The page then stays locked until its handler has finished.
 
 /** Listens for a signal on the emitter. Every listener gets it. */
 export const useEvent = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
@@ -140,8 +140,8 @@ export function afterChanges(look: () => void) {
 }
 
 /**
- * Makes the lock of the page wait for a reload, too: after a tap has changed something, the page stays locked until the
- * user can see the new state.
+ * Keeps the page locked during a reload, too: after a tap has changed something, the page stays locked until the user
+ * can see the new state.
  */
 export function tellRenewal(renewal: unknown) {
   if (renewal instanceof Promise) msg.emit('app:renewing', renewal);

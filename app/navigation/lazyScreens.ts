@@ -34,8 +34,8 @@ type Line<Name extends RouteName> = {
   /** The title of the header that the navigator shows, for pages without a header of their own. */
   title?: string;
   /**
-   * The params that identify the subject of the page, such as `['id']` or `['data.id']`. An open page resets when it is
-   * opened for another subject.
+   * The params that identify the record that the page is about, such as `['id']` or `['data.id']`. If the page is
+   * already open, opening it for another record resets it.
    */
   about?: readonly PathIn<RouteParams[Name]>[];
 };

@@ -29,8 +29,8 @@ export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: P
 
 /**
  * Opens a route on top of everything that is open, even on top of another page with the same name. The focused page
- * keeps its state, including what the user has typed, and only going back leads to it. So a button that starts
- * something new opens an empty form instead of this page.
+ * keeps its state, including what the user has typed, but the user can return to it only by going back. So a button
+ * that starts something new opens an empty form, not the one further down the stack.
  */
 export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAbove', { ...(params as AnyParams), routeName });
@@ -38,8 +38,8 @@ export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: 
 
 /**
  * Opens a page on top of the page that needs it: a form opens its camera, or a list of records opens the form for the
- * next payment. If the same page is already open further down the stack, for another form or left over from an earlier
- * attempt, that one is closed.
+ * next payment. If the page to open is already further down the stack, for another form or left over from an earlier
+ * attempt, the old page is closed.
  */
 export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAnew', { ...(params as AnyParams), routeName });
@@ -96,7 +96,7 @@ export const closeMessageBox = () => msg.emit('app:messageBox', { isVisible: fal
 export const messageBoxBig = (props: MessageBoxBigProps) =>
   msg.emit('app:messageBoxBig', { isVisible: true, ...props });
 
-/** Shows a layer of the page on top of everything. The layer includes its own backdrop. */
+/** Shows an element on top of all pages. The element must include its own backdrop. */
 export const showOverlay = (renderChildren: ReactElement, style?: StyleProp<ViewStyle>) =>
   msg.emit('app:overlayShow', { show: true, renderChildren, style });
 export const hideOverlay = () => msg.emit('app:overlayShow', { show: false });

@@ -10,7 +10,7 @@ const play = (before: ReturnType<typeof stack>, ...moves: Move[]) => moves.reduc
 test.each<[string, string[], Move, string]>([
   ['opens a new route on top', ['A', 'B'], { type: 'go', name: 'C' }, 'A B C'],
   [
-    'returns to a route of the stack and removes those above it',
+    'returns to a route on the stack and removes those above it',
     ['A', 'B', 'C', 'D'],
     { type: 'go', name: 'B' },
     'A B',
@@ -60,7 +60,13 @@ const homeOf = (...tabs: string[]) => {
   return { ...home, state: { index: 0, routes: stack(...tabs).routes } };
 };
 test.each<[string, string[], Move, string, number]>([
-  ['to the tab that this home page has', ['Form', 'Done'], { type: 'home', tabs: ['User', 'Mine'] }, 'Home', 1],
+  [
+    'to the first requested tab that the home page has',
+    ['Form', 'Done'],
+    { type: 'home', tabs: ['User', 'Mine'] },
+    'Home',
+    1,
+  ],
   ['to the home page as it is, if it has no such tab', ['Form', 'Done'], { type: 'home', tabs: ['User'] }, 'Home', 0],
   ['to a tab', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine' }, 'Home', 1],
   ['to a list that is open below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
@@ -86,7 +92,7 @@ test.each<[string, string[], Move, string, number]>([
   expect(next.routes[0].state?.index).toBe(tab);
 });
 
-test('only going back leads to a form that was left open below its records', () => {
+test('a form that was left open below its records can only be reached by going back', () => {
   const records = nextStack(stack('Home', 'List', 'Form'), { type: 'openAbove', name: 'List' });
   const anew = nextStack(records, { type: 'go', name: 'Form' });
   expect(names(anew.routes)).toBe('Home List Form List Form');
@@ -141,10 +147,10 @@ test('remounts the page that opened a picker, and adds the new params to its own
 });
 
 test.each<[string, object, object, boolean]>([
-  ['another subject resets', { id: '8' }, { id: '8' }, true],
-  ['another part of the same subject resets', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
+  ['another record resets', { id: '8' }, { id: '8' }, true],
+  ['another part of the same record resets', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
   [
-    'the same subject, with a number as its id, does not reset',
+    'the same record, with a number as its id, does not reset',
     { id: 7, data: { no: 'A' } },
     { id: 7, data: { no: 'A' }, tab: 1 },
     false,

@@ -1,6 +1,6 @@
 import type { AnyParams } from './routes';
 
-/** One route of the stack. A tab navigator has a `state` of its own. */
+/** A route on the stack. A tab navigator has a `state` of its own. */
 export type StackRoute = {
   key: string;
   name: string;
@@ -9,7 +9,7 @@ export type StackRoute = {
 };
 export type StackState = { index: number; routes: StackRoute[] };
 
-/** The params that identify the subject of a page, such as "transportId" or "data.id". */
+/** The params that identify the record that a page is about, such as "transportId" or "data.id". */
 export type About = readonly string[];
 
 export type Move =
@@ -58,9 +58,9 @@ const thingIn = (params: unknown, about: About = []) =>
     .trim();
 
 /**
- * Applies the params of a move to an open page. If they name another subject, the page resets, because everything that
- * the user typed and selected there belongs to the previous subject. If they name no subject, as when a picker returns
- * to its form, the page keeps its state.
+ * Applies the params of a move to an open page. If they identify another record, the page resets, because everything
+ * that the user typed and selected there belongs to the previous record. If they identify no record, as when a picker
+ * returns to its form, the page keeps its state.
  */
 function ledTo(target: StackRoute, params?: AnyParams, about?: About): StackRoute {
   const thing = thingIn(params, about);
@@ -70,7 +70,7 @@ function ledTo(target: StackRoute, params?: AnyParams, about?: About): StackRout
 
 const replaced = (routes: StackRoute[], at: number, by: StackRoute) => routes.map((old, i) => (i === at ? by : old));
 
-/** Finds the lowest route of the stack that has a tab with this name, and the index of the tab. */
+/** Finds the lowest route on the stack that has a tab with this name, and the index of the tab. */
 export function findTab(routes: StackRoute[], name: string) {
   for (const [at, { state }] of routes.entries()) {
     const tab = state?.routes.findIndex((inner) => inner.name === name) ?? -1;
@@ -87,16 +87,16 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
 }
 
 /**
- * Whether the next route was opened on top of this one by `openAbove`. The user still needs this page, and only going
- * back leads to it.
+ * Whether the next route was opened on top of this one by `openAbove`. The user still needs this page, and can return
+ * to it only by going back.
  */
 const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page that a name leads to, or -1. Without `about`, as for lists, this is the lowest
- * page with the name; with `about`, the newest one. But if `openAbove` has opened something on top of that page, the
- * page may contain a form, so a move that names a subject opens a new page instead.
+ * Returns the index of the open page that a move to this name returns to, or -1. Without `about`, as for lists, this is
+ * the lowest page with the name; with `about`, the newest one. But if `openAbove` has opened something on top of that
+ * page, the page may contain a form, so a move that identifies a record opens a new page instead.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
@@ -131,7 +131,7 @@ function goOnTo(state: StackState, name: string, rather?: string) {
   return go(isOpen(state, name) ? state : homeOf(state), name);
 }
 
-/** Remounts the page to which `go` leads, and only that one: another page with the same name may contain a form. */
+/** Remounts only the page that `go` would return to, because another page with the same name may contain a form. */
 function refreshed(state: StackState, name: string, about?: About) {
   const at = placeOf(state.routes, name, about);
   if (at >= 0) return withRoutes(replaced(state.routes, at, renewed(state.routes[at])));

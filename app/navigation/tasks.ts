@@ -105,8 +105,8 @@ export const followed = <Self, Given extends unknown[], Outcome>(
 /**
  * Locks the focused page until the task ends, so that the user can't tap anything there, or leave it by accident. The
  * task itself can still open and close pages. The widgets in `common` do this for every tap, so call it for everything
- * else, such as a photo that was taken or a code that was scanned. The end of the session cancels the task: the rest of
- * it would run in the session of the next user.
+ * else, such as a photo that was taken or a code that was scanned. The task is cancelled when the session ends, because
+ * the rest of it would run in the next user's session.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
@@ -141,8 +141,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
 }
 
 /**
- * Runs what a page repeats without a tap, for example when it regains focus. It continues if the user cancels the task
- * that started it.
+ * Runs code that a page repeats without a tap, for example when it regains focus. The code continues if the user
+ * cancels the task that started it.
  */
 export const asRefetch = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isRefetch: true }, run);
 export const isRefetch = () => Boolean(present?.isRefetch);
@@ -152,8 +152,8 @@ export const withoutErrorTip = <Outcome>(run: () => Outcome) => runAs({ ...(pres
 export const hidesErrorTip = () => Boolean(present?.isQuiet);
 
 /**
- * Runs what nobody waits for, such as the reload of an open page. If the reload fails, the page itself says that its
- * content may be outdated. If the network hangs, these requests make way for others.
+ * Runs code that nobody waits for, such as the reload of an open page. If the reload fails, the page itself says that
+ * its content may be outdated. If the network hangs, these requests make way for others.
  *
  * A request that changes something is not sent here: `api` returns a failure with code 0, as if no reply had arrived.
  * Exceptions are the changes marked "quiet" in app/api/tables, such as a logout.
@@ -162,7 +162,10 @@ export const quietly = <Outcome>(run: () => Outcome) =>
   runAs({ ...fresh(), isRefetch: true, isQuiet: true, isUnattended: true }, run);
 export const isUnattended = () => Boolean(present?.isUnattended);
 
-/** Runs what the app loads for itself or for a page. It continues if the user cancels the task that started it. */
+/**
+ * Runs code that loads something for the app itself or for a page. The code continues if the user cancels the task that
+ * started it.
+ */
 export const detached = <Outcome>(run: () => Outcome) =>
   isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);
 

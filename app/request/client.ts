@@ -44,8 +44,8 @@ const joinLists: SerializerVisitor = function join(value, key, path, helpers) {
 };
 
 // If a reply has only a `Last-Modified` header, phones cache it for hours. A contract that was corrected in the
-// meantime would be signed unread. In browsers, `Cache-Control` is not set: they would first ask other origins whether
-// they accept this header, and some may not.
+// meantime would be signed unread. The app does not set `Cache-Control` in browsers, because it causes a preflight
+// request to other origins, and some of them may not allow this header.
 if (Platform.OS !== 'web') axios.defaults.headers.get['Cache-Control'] = 'no-cache';
 
 export const client = axios.create({

@@ -47,7 +47,7 @@ const news = () => Array.from({ length: 11 }, () => quietly(() => fetchGet('news
 
 test.each([
   ['a tap', () => fetchGet('awaited')],
-  ["the app's start, or a refetch at the pump,", () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited')))],
+  ['a refetch at startup or at the pump', () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited')))],
   ['a payment', () => desk.post('awaited')],
   ['a photo upload', () => uploadImage('awaited', 'file:///a.png')],
 ])('if the network hangs, %s does not wait for background requests', async (_, ask) => {

@@ -3,8 +3,8 @@ import axios, { type AxiosAdapter, AxiosError } from 'axios';
 import { noReply } from '@/app/utils/noReply';
 
 /**
- * If no request ends within this many milliseconds, the network hangs. On a slow network, a reply still arrives now and
- * then.
+ * The network counts as hanging if no request ends within this many milliseconds. On a slow network, a reply still
+ * arrives now and then.
  */
 const patience = 8000;
 

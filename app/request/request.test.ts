@@ -144,7 +144,7 @@ test('removes null fields from records, so that default values apply', async () 
 });
 
 test.each([
-  ['by the code of the reply', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
+  ['with a code in the reply', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
   ['by HTTP status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
 ])(
   'if the session is refused %s, "确定" leads to the login page, and the caller gets a reply',
@@ -171,7 +171,7 @@ test.each([
   ['continues if the record loads', { data: {} }, false],
   ['continues if no reply arrives', new Error('Network Error'), false],
 ])(
-  "if services refuse by HTTP status, the user's record is requested once: the session %s",
+  "if services refuse the session by HTTP status, the user's record is requested once: the session %s",
   async (_, record, hasEnded) => {
     AsyncStorage.setItem('token_id', 'old');
     const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
@@ -236,7 +236,7 @@ test('a login that is refused by HTTP status fails, but is not reported as an ex
   expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
 
-test('opens the certification page if the platform demands it, with its steps if the reply has them', async () => {
+test('opens the certification page if the platform demands certification, and passes on any steps in the reply', async () => {
   const certificationDemanded = jest.fn();
   onSessionEvents({ certificationDemanded });
   const steps = { all_process: ['car'], need_do: [] };
@@ -279,7 +279,7 @@ test('encodes the fields in the query, and sends them unchanged in the body', as
   expect(JSON.parse(sent.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
 });
 
-test('an upload without a reply fails at some point, so that the app is not blocked forever', async () => {
+test('an upload without a reply eventually fails, so that the app is not blocked forever', async () => {
   jest.useFakeTimers();
   mockHost({ filePart: async () => new File([], 'image.png') });
   platform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });

@@ -3,7 +3,7 @@ import { endProgress, hideOverlay, messageBox, resetTo } from '@/app/navigation'
 import { AsyncStorage } from '@/app/storage';
 
 type SessionEvents = {
-  /** Must remove all data of the user. */
+  /** Must remove all of the user's data. */
   ended: () => unknown;
   /** The platform demands certification first; `progress` has the steps. */
   certificationDemanded: (progress: object) => unknown;
@@ -13,7 +13,7 @@ export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, cer
 /** Lets the stores define what happens on these events. */
 export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
 
-/** Ends the session for any reason and leaves only the login page open. */
+/** Ends the session, whatever the reason, and leaves only the login page open. */
 export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   events.ended();
   // Sheets and dialogs that the page has opened would cover the login page.

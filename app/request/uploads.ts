@@ -13,7 +13,7 @@ import { requireData, type ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
 
-// Long enough for slow networks on the road, but a dead connection has to end at some point.
+// Long enough for slow networks on the road, but an upload must eventually fail if the connection is dead.
 const photoPatience = 180_000;
 const filmPatience = 1_800_000;
 

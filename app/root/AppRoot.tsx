@@ -23,8 +23,8 @@ async function restore() {
 }
 
 /**
- * Listeners and services that run next to the pages. Rendered before the navigator, so that they get the events of the
- * first page.
+ * Listeners and services that run alongside the pages. Rendered before the navigator, so that they get the events of
+ * the first page.
  */
 function Services() {
   useRouterEvents();

@@ -71,8 +71,8 @@ export function Navigator() {
           UNSTABLE_router={appRouter as never}
           screenOptions={{
             headerShown: false,
-            // Since iOS 26, a swipe anywhere on the page would go back: signing, or dragging a map, would close the
-            // page.
+            // Otherwise, on iOS 26 and later, a swipe anywhere on the page goes back, so signing or dragging a map
+            // would close the page.
             fullScreenGestureEnabled: false,
             contentStyle: styles.page,
           }}

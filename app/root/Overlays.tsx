@@ -40,7 +40,7 @@ type Shown<Props> = ({ id: number } & Props) | null;
 const readingTime = (text = '') => Math.max(2000, text.length * 120);
 
 let lastId = 0;
-// A new id mounts a new dialog, so that it keeps no state of the previous one.
+// A new id mounts a new dialog, so that it keeps no state from the previous dialog.
 const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
   isVisible ? { id: ++lastId, ...props } : null;
 

@@ -126,7 +126,7 @@ test('a page that is covered before its code has loaded appears when the user co
   await screen.findByText('昵称');
 });
 
-test('if the code of a page has failed to load, opening the page again loads it', async () => {
+test('reopening a page loads its code if the first attempt has failed', async () => {
   await startWithLostCode();
   await act(async () => goTo('UserNickName'));
   await screen.findByText('重新加载');

@@ -14,7 +14,7 @@ function App() {
   return <Navigator />;
 }
 
-test('when a driver opens the report of another waybill, the weights of the previous one are gone', async () => {
+test('when a driver opens the report for another waybill, the weights from the previous waybill are gone', async () => {
   platform({ [paths.supply.unitList]: { data: [] } });
   show(App);
   const report = (transportNo: string, id: string) =>

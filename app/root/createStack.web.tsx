@@ -21,7 +21,7 @@ type Options = DefaultNavigatorOptions<
   unknown
 >;
 
-/** The stack in a browser. The pages are on top of each other, without the headers and transitions of a phone. */
+/** The stack in a browser. The pages are on top of each other, without the headers and transitions that phones have. */
 function Stack(options: Options): ReactElement {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(StackRouter, options);
   useEffect(

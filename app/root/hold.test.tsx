@@ -26,7 +26,7 @@ async function send() {
   const reply = await api.home.findDefContentInfo();
   if (reply.success) goBack();
 }
-/** Opens the next page after the first reply, sends another request, and closes that page again. */
+/** Opens the next page after the first reply, sends another request, and then closes that page. */
 async function goOn() {
   await api.home.findDefContentInfo();
   goTo('LoginView');
@@ -267,7 +267,7 @@ test('a change that the user has cancelled is still made: its late reply reloads
   expect(tips).toEqual([]);
 });
 
-test('when a session ends, its tasks are cancelled and do nothing in the session of the next user, but the logout completes', async () => {
+test("when a session ends, its tasks are cancelled and do nothing in the next user's session, but the logout completes", async () => {
   store.userStore.setTokenId('T1');
   store.endSession(); // other tests leave tasks behind
   store.userStore.setTokenId('T2');

@@ -1,7 +1,7 @@
 import type { Move } from '../navigation/router';
 
 /**
- * Used while there is only the launch page: the moves that it has requested, and the function that mounts the navigator
- * for them.
+ * The moves that the launch page has requested while no other page was mounted, and the function that mounts the
+ * navigator for them.
  */
 export const launch: { steps: Move[]; leadOn?: () => void } = { steps: [] };

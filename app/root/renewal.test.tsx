@@ -74,7 +74,7 @@ async function openForm() {
   return { now, asked };
 }
 
-test('after a lost reply, the focused form reloads at once, and the list below it when the user goes back', async () => {
+test('after a lost reply, the focused form reloads immediately, and the list below it reloads when the user goes back', async () => {
   const { asked } = await openForm();
   await tap('转出');
   await pass();
@@ -228,7 +228,7 @@ function Home() {
 screens.UserFeedback = Home;
 
 test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
-  'a user who leaves the certification page that %s has opened is not sent there again until they tap a button that needs certification',
+  'if %s opens the certification page and the user leaves it, only a tap on a button that needs certification opens it again',
   async (page) => {
     screens.CertiProgressGlobal = () => <Text>请先完成认证</Text>;
     const { now } = await openForm();

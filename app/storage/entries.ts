@@ -13,7 +13,7 @@ const secret: string[] = [cache.TOKEN_ID, cookies];
  */
 const known = new Map<string, string | null>();
 
-/** Runs one write after the other, so that the phone ends up with the newest value. */
+/** Runs writes one after another, so that the phone ends up with the newest value. */
 const afterOthers = inOrder();
 
 export const peek = (name: string) => known.get(name) ?? null;

@@ -33,8 +33,8 @@ export const cache = {
   /** Payments that the user may have made before the session or the app ended, without knowing the result. */
   PAYMENTS: 'payments',
   /**
-   * What a station was writing off when the app was closed, by type of card, and the refuel that the driver had
-   * confirmed.
+   * The write-off that a station was working on when the app was closed, for each type of card, and the refuelling that
+   * the driver had confirmed.
    */
   BOOKED_REFUEL: 'booked_refuel',
   BOOKED_PETRO_REFUEL: 'booked_petro_refuel',
@@ -79,5 +79,5 @@ export const ofEnterprise: readonly string[] = [
   cache.UNREPORTED_SIGNATURES,
 ];
 
-/** The cookies of the session on iOS. */
+/** The session cookies on iOS. */
 export const cookies = 'QVSESSION';

@@ -81,7 +81,7 @@ test('never stores token and cookies unencrypted, and a logout removes the whole
   expect([...(await disk.getAllKeys())].sort()).toEqual(['after', 'pushy_hash', 'start_app_count']);
 });
 
-test('the next user of the phone does not see what the previous one has typed, but the previous one finds it again', async () => {
+test('the next user of the phone does not see what the previous user typed, but the previous user gets it back after logging in', async () => {
   const seen = () =>
     Promise.all([cache.SOURCE_HISTORY_ADDRESS, cache.REPORT_DRAFT].map((name) => AsyncStorage.getItem(name)));
   const logIn = (userId: string, enterpriseId: string) => {
@@ -101,7 +101,7 @@ test('the next user of the phone does not see what the previous one has typed, b
   expect(await seen()).toEqual([['昆明'], '31.5']);
 });
 
-test('reports a full or damaged storage, and never throws', async () => {
+test('reports full or damaged storage, and never throws', async () => {
   const write = jest.spyOn(disk, 'setItem').mockRejectedValueOnce(new Error('full'));
   await AsyncStorage.setItem(cache.SERVICE_NUMBER, '400');
   expect(tips).toEqual(['保存失败']);

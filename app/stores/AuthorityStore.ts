@@ -122,8 +122,8 @@ export class AuthorityStore {
       const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));
-      // A company that the driver has chosen stays. A driver without one may have been accepted by a company since
-      // then.
+      // A company that the driver has chosen stays. A driver without a company may have been accepted by one in the
+      // meantime.
       if (userStore.membership === 'member' && !userStore.enterpriseInfo.mayHaveLeft) return;
       userStore.takeEnterprise(reply.data.enterpriseInfo, role);
       this.follow();
@@ -205,7 +205,7 @@ export class AuthorityStore {
     return true;
   }
 
-  /** Whether the user meets all of these conditions. If not, explains the first one that is missing. */
+  /** Returns whether the user meets all of these conditions. If not, explains the first one that is missing. */
   private meets(...conditions: Condition[]) {
     const lacks = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
     return !conditions.some((condition) => lacks[condition]());
@@ -261,8 +261,8 @@ export class AuthorityStore {
   }
 
   /**
-   * Opens an entry if the user has all certifications that its scene needs. Otherwise, the wizard asks for the missing
-   * ones.
+   * Opens an entry if the user has all certifications that this scene requires. Otherwise, the wizard asks for the
+   * missing ones.
    */
   goToGlobalErrorCode(scene: string, entry?: Entry) {
     return this.goToGlobalErrorCodeCallBack(scene, () => (entry ? this.openEntry(entry) : tip('您已完成认证')));

@@ -67,7 +67,7 @@ export class BasicStore {
     } else if (manual) tip('已经是最新版本');
   }
 
-  /** Returns a setting of the platform, or undefined if it has not arrived. */
+  /** Returns a platform setting, or undefined if it has not arrived. */
   private async configured(code: string, again: () => unknown) {
     const reply = await this.replies.reply(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
     return reply?.success ? reply.data?.keys : undefined;

@@ -51,8 +51,8 @@ export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply
 }
 
 /**
- * Ignores late replies: those to an older request, and those that a previous user or page has requested. Also keeps
- * track of data that the app can't do without, until the platform has returned it.
+ * Ignores outdated replies: replies to an earlier request with the same name, or to a request from a previous user or
+ * page. Also keeps track of data that the app can't do without, until the platform has returned it.
  */
 export class LatestReplies {
   private readonly newest = new Map<string, object>();
@@ -114,7 +114,10 @@ export class LatestReplies {
     setTimeout(() => this.needs.get(name) === need && askAnew(need), 1000 * 2 ** need.losses);
   }
 
-  /** 'loading' or 'failed' for needed data that has never arrived. Undefined if it is known, or was not requested. */
+  /**
+   * 'loading' or 'failed' for needed data that has never arrived. Undefined if the data has arrived or was not
+   * requested.
+   */
   lacks(name: string) {
     const state = this.needs.get(name)?.state;
     return state === 'answered' ? undefined : state;

@@ -26,7 +26,7 @@ configure({ enforceActions: 'never' });
  *     login    `finishLogin`
  *     choice   `goToRoleApp` and `switchEnterprise` of the user store: the user's identity and company
  *     change   `followIdentity`, after each of the above
- *     end      `logInAnew` in app/request/session.ts, for any reason; `endSession` removes all data of the user
+ *     end      `logInAnew` in app/request/session.ts; `endSession` removes all of the user's data
  */
 export class RootStore {
   readonly replies = new LatestReplies();
@@ -52,8 +52,8 @@ export class RootStore {
     const stored = await AsyncStorage.multiGetItem(Object.values(session));
     if (!stored) return false;
     const { userStore, authorityStore } = this;
-    // Does not use the setters, because they also change what is stored: if the phone fails to read the token this
-    // time, it would be lost for good.
+    // Does not use the setters, because they also write to the phone's storage. If the phone can't read the token this
+    // time, it must not be lost for good.
     runInAction(() => {
       for (const [field, name] of Object.entries(session)) {
         const owner = field in userStore ? userStore : authorityStore;
@@ -80,14 +80,14 @@ export class RootStore {
     if (!userStore.tokenId) return;
     userStore.getUserInfo();
     userStore.getEnterpriseList();
-    // This runs a second time only after a failed start. So load the data of the identity again, too.
+    // This runs a second time only after a failed start. The identity's data must then load again, too.
     this.followed = '';
     this.followIdentity();
   };
 
   /**
-   * Called after a change of user, identity or company. Loads the permissions and messages that belong to it, and
-   * connects the socket for new messages.
+   * Called after a change of user, identity or company. Loads the permissions and messages of the new one, and connects
+   * the socket for new messages.
    */
   followIdentity = () => {
     const { tokenId, userBaseInfo, role, modCode, enterpriseInfo } = this.userStore;
@@ -111,7 +111,7 @@ export class RootStore {
     this.basicStore.replies.askAgain();
   };
 
-  /** Clears everything that belongs to the user. Replies that are still to come are ignored. */
+  /** Clears everything that belongs to the user. Replies that arrive later are ignored. */
   clearStore = () => {
     this.replies.forgetAll();
     this.followed = '';
@@ -124,11 +124,12 @@ export class RootStore {
   };
 
   /**
-   * Ends the session on this phone, for any reason. Afterwards, no data of the user is left, and no messages arrive.
+   * Ends the session on this phone, whatever the reason. Afterwards, none of the user's data is left, and no messages
+   * arrive.
    */
   endSession = () => {
-    // This cancels tasks, which may still store something about the user, so it comes first. Without a session, it
-    // would only cancel the next login.
+    // Comes first, because it cancels running tasks, which may still store something about the user. Without a session,
+    // the only task to cancel would be a login in progress, which has to continue.
     if (this.userStore.tokenId) msg.emit('app:sessionEnds');
     // An open dialog may report the end of this session. Its button would end the next session, too.
     closeMessageBox();

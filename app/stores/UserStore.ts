@@ -47,7 +47,7 @@ export class UserStore {
   isWholesale = false;
   /** State of the request for the user's companies. */
   enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
-  /** The business platform of the last identity. It means nothing without a role. */
+  /** The business platform of the last identity. Only meaningful together with a role. */
   modCode = '';
   /** Ids of the companies whose cargo sources require a deposit. */
   specialEnterpriseIdList: string[] = [];
@@ -72,7 +72,7 @@ export class UserStore {
     return this.store.replies.lacks('application');
   }
 
-  /** Why the platform refuses to return the application. */
+  /** Why the platform refuses to return the driver's application to a company. */
   get applicationRefusal() {
     return this.store.replies.refusalOf('application');
   }
@@ -121,13 +121,13 @@ export class UserStore {
   setRoleList(roles?: unknown[] | null) {
     keep(this, { roleList: roles ?? [] });
   }
-  /** Sets the company for which all further requests are made. */
+  /** Sets the company that the user acts for in all further requests. */
   setEnterpriseInfo(enterprise?: Enterprise | null) {
     keep(this, { enterpriseInfo: enterprise ?? {} });
   }
   /**
-   * Makes the user act for a company that they want to drive for, before it has accepted them. A driver who already
-   * belongs to another company belongs to this one at once. The staff of a company stay with their own company.
+   * Lets the user act for a company that they want to drive for, before it has accepted them. A driver who is already a
+   * member of another company counts as a member of this one immediately. Company staff stay with their own company.
    */
   applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
     if (knownAs(this).role === 'qyyg') return;
@@ -136,8 +136,8 @@ export class UserStore {
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /**
-   * Stores the company that the platform returns for a role. Until the driver is certified, there may be none. The
-   * driver then keeps the previous company, because the documents are submitted to it.
+   * Stores the company that the platform returns for a role. Until the driver is certified, the platform may not return
+   * a company. The driver then keeps the previous one, because the documents are submitted to it.
    */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
@@ -145,7 +145,8 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // If the driver has not left the company after all, the reply about the driver's application names it again.
+    // If the driver has not left the company after all, the reply about the driver's application contains this company
+    // again.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
@@ -282,7 +283,7 @@ export class UserStore {
     return true;
   }
 
-  /** Switches to another company in the same identity. If the platform refuses, the previous company stays. */
+  /** Switches to another company without changing the identity. If the platform refuses, the previous company stays. */
   async switchEnterprise(enterprise: Enterprise) {
     const { enterpriseInfo: former, role, modCode } = this;
     showProgress('正在切换中...');
@@ -425,13 +426,13 @@ export class UserStore {
     const reply = await this.store.replies.reply('own enterprise', asked);
     // The search also returns companies whose names only contain this name.
     const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
-    // Since then, the user may have joined a company, or another user may have logged in.
+    // In the meantime, the user may have joined a company, or another user may have logged in.
     if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);
   }
 
   /**
    * Runs a request that makes a driver leave a company. If no reply arrives, or the user cancels, the driver may have
-   * left anyway. The next reload of the menus shows whether this is so.
+   * left anyway. The menus show this the next time they reload.
    */
   async leaveBy(request: Promise<ServerReply>) {
     let reply: ServerReply | undefined;
@@ -462,8 +463,8 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // The menus don't show that the driver has left the company, so it is removed here. If the driver has not left
-        // it after all, the reply about the driver's application names it again.
+        // The menus don't show that the driver has left the company, so the company is removed here. If the driver has
+        // not left after all, the reply about the driver's application contains the company again.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);
@@ -474,7 +475,7 @@ export class UserStore {
   }
 
   /**
-   * Reloads what other people decide about: the user's company with its menus, and a driver's application and
+   * Reloads everything that other people can change: the user's company with its menus, and a driver's application and
    * certification.
    */
   renewStanding() {

@@ -134,7 +134,7 @@ test('an observer that reads a permission runs again when the permission changes
   expect(drawn).toEqual([false, true, false]);
 });
 
-test('a driver who withdraws an application no longer has the company, unless they already belonged to it', async () => {
+test('withdrawing an application removes the company, unless the driver already belongs to it', async () => {
   let withdrawal: object = { success: false, msg: '系统维护中' };
   platform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawal });
   const { userStore } = store;

@@ -37,7 +37,7 @@ const withAuthority = (authCode: string) => (entName: string) =>
 
 /**
  * The role types, an older set of names that are stored in place of a role. Each has a home page, and a service that
- * lists the companies for which the user can act. `alone` means that the home page opens without a company.
+ * lists the companies that the user can act for. `alone` means that the home page opens without a company.
  */
 export const roleTypes = {
   driver: {

@@ -35,8 +35,8 @@ test('after a second order has paid a bill, the first order is no longer opened,
 
 test.each([
   ['paying the same bill again needs a confirmation', 'U1 E1 2026-12 500.00', false],
-  ['paying an equal bill of the next month needs no confirmation', 'U1 E1 2027-01 500.00', true],
-  ['paying an equal bill of another company needs no confirmation', 'U1 E2 2026-12 500.00', true],
+  ["paying next month's bill of the same amount needs no confirmation", 'U1 E1 2027-01 500.00', true],
+  ["paying another company's bill of the same amount needs no confirmation", 'U1 E2 2026-12 500.00', true],
 ])('after a payment has ended, %s', async (_, subject, isUnasked) => {
   const payment = paymentAt(order('A', 'U1 E1 2026-12 500.00'));
   await payment.sent();

@@ -38,14 +38,17 @@ export function paymentAt(cashier: Cashier) {
   const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
   const purpose = purposeOf(subject);
   /**
-   * The deposit for a cargo source can't be paid anywhere else. So each start of the app opens it again, until the
-   * payer cancels it.
+   * The deposit for a cargo source can't be paid anywhere else. So whenever the app starts, it opens this page again,
+   * until the payer cancels the payment.
    */
   const isDeposit = cashier.routerForm === 'DriverSourceMain';
   /** Whether the app itself has opened this page, to show the result of an earlier payment. */
   const isLookedUp = cashier.initialViewName === 'PaySuccess';
   const earlier = notes().get(purpose);
-  /** The note that applies while nothing has been paid here. Opening a deposit again does not extend its week. */
+  /**
+   * The note that applies while nothing has been paid here. For a deposit, it keeps its original time: opening this
+   * page again does not extend the week after which the note expires.
+   */
   const found = isDeposit ? { subject, time: earlier?.time ?? Date.now(), cashier } : earlier;
 
   /** Number of attempts that may still succeed. */
@@ -68,7 +71,8 @@ export function paymentAt(cashier: Cashier) {
     /** After a failure, a deposit is still due. */
     failed: () => record(0, isSettled || !isDeposit),
     /**
-     * If the payer leaves a deposit or an earlier payment, it counts as cancelled, unless an attempt may still succeed.
+     * If the payer leaves the page of a deposit or of an earlier payment, the payment counts as cancelled, unless an
+     * attempt may still succeed.
      */
     left: () => void ((isDeposit || isLookedUp) && record(open, true)),
   };
@@ -85,8 +89,7 @@ export function lookUpPayment() {
 /** Pays for something. If the user may have paid for it already, first asks whether they were charged. */
 export function payOnce(subject: string, deed: '支付' | '还款', pay: () => unknown) {
   const noted = notes().get(purposeOf(subject));
-  // While the result of a payment is unknown, asks even if the subject differs: the amount due may have grown since
-  // then.
+  // While the result of a payment is unknown, asks even if the subject differs, because the amount due may have grown.
   if (!noted?.cashier && noted?.subject !== subject) return pay();
   messageBox({
     title: '提示',

@@ -5,7 +5,7 @@ export type User = {
   name?: string;
   nickName?: string;
   avatarId?: string;
-  /** Partly hidden, for showing it to the user. */
+  /** Partly masked, for display. */
   mobile?: string;
   wholeMobile?: string;
   citizenIdNumber?: string;

@@ -38,7 +38,7 @@ const dispatcher = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 
 const group = { groupName: '王敏的消息', notReadCount: 2 };
 const refused = (text: string) => ({ success: false, msg: text });
 
-/** The replies to all requests that are sent on the way to a home page. */
+/** The replies to all requests that are sent before a home page opens. */
 const answers = {
   [userInfo]: { data: { userId: 'U1', name: '王敏' } },
   [identity]: { data: dispatcher },
@@ -55,7 +55,7 @@ const answers = {
   [paths.user.logout]: {},
 };
 
-test('a login opens the home page of the identity that the platform names, with its menus, buttons and messages', async () => {
+test('a login opens the home page of the identity that the platform returns, with its menus, buttons and messages', async () => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   const { asked } = platform({ ...answers, [paths.user.addUserDeal]: {} });
@@ -86,7 +86,7 @@ test.each([
     undefined,
     ['JoinSelectEntry'],
   ],
-  ['the platform names no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
+  ['the platform returns no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
 ])('if a login fails because %s, says so and lets the user continue', async (_, failure, told, asked, led) => {
   platform({ ...answers, [deals]: {}, ...failure });
   inProgress = true;
@@ -130,7 +130,7 @@ test('does not repeat a lost request for an identity after the user has chosen a
   expect(userStore.role).toBe('qyyg');
 });
 
-test("a logout removes all data of the user from the stores and the phone, and late replies don't bring it back", async () => {
+test("a logout removes all of the user's data from the stores and the phone, and late replies don't bring it back", async () => {
   let answerLate = (_: object) => {};
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh' } } });
   await finishLogin('T王敏');
@@ -185,7 +185,7 @@ test.each([
 
 test.each([
   [
-    'without a login, the choice is kept for the login',
+    'if nobody is logged in, the choice is stored until the login',
     '',
     { role: 'qyyh', modCode: 'servicedesk' },
     {},
@@ -290,7 +290,7 @@ test.each([
 
 test.each([
   [
-    'a driver who has just joined a company counts as its applicant if the menus arrive without a company',
+    'a driver who has just joined a company counts as an applicant if the menus arrive without a company',
     'qyyh',
     'qyyh',
     undefined,
@@ -306,7 +306,7 @@ test.each([
     'applicant',
   ],
   [
-    'a driver who was removed from a company counts as its applicant, no longer as a member',
+    'a driver who was removed from a company counts as an applicant instead of a member',
     'qyyh',
     'qyyh',
     { list: [] },
@@ -314,7 +314,7 @@ test.each([
     'applicant',
   ],
   [
-    'a driver who was accepted by another company acts for that one',
+    'a driver who was accepted by another company acts for the new one',
     'qyyh',
     'qyyh',
     { enterpriseId: 'E2', list: [{}] },
@@ -322,9 +322,16 @@ test.each([
     'member',
   ],
   ['an employee who was removed from a company no longer acts for it', 'qyyg', 'qyyg', undefined, undefined, 'none'],
-  ['another identity has its own company, or none', 'qyyh', 'qyyg', { list: [] }, undefined, 'none'],
   [
-    'a user without a role who becomes an employee does not keep the company of a driver',
+    "a driver who changes to an employee's identity does not keep the driver's company",
+    'qyyh',
+    'qyyg',
+    { list: [] },
+    undefined,
+    'none',
+  ],
+  [
+    "a user without a role who becomes an employee does not keep a driver's company",
     '',
     'qyyg',
     { list: [] },
@@ -355,8 +362,8 @@ test('a driver who joins a second company belongs to it, but counts as an applic
 });
 
 test.each([
-  ['gets the company of their application after each login', 'qyyh', 'E1'],
-  ['does not get the company of the application after becoming an employee', 'qyyg', undefined],
+  ['gets the company that they have applied to, after each login', 'qyyh', 'E1'],
+  ['does not get that company after becoming an employee', 'qyyg', undefined],
 ])('if the menus arrive without a company before a driver is certified, the driver %s', async (_, role, present) => {
   const own = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
@@ -372,7 +379,7 @@ test.each([
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });
 
-test('switching to an identity without a company leaves nothing of the previous one, even if the new replies are lost', async () => {
+test('switching to an identity without a company clears everything from the previous identity, even if the new requests get no reply', async () => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   platform(answers);
@@ -389,7 +396,7 @@ test('switching to an identity without a company leaves nothing of the previous 
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
-test('requests that were refused because the session had expired are repeated after the next login, even if the home page is slow, but not before', async () => {
+test('requests that were refused because the session had expired wait for the next login, and are then repeated even if the home page is slow', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
   const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
   const times = () => asked.filter(([one]) => one === path).length;
@@ -410,7 +417,7 @@ test.each([
   ['confirms the message at once', true],
   ['has not seen the message yet', false],
 ])(
-  'if a request of the previous user reports an expired session, that does not end the new login: the user %s',
+  'the message that the previous session has expired does not end the new session: the user %s',
   async (_, isAnswered) => {
     let admit = () => {};
     const admitted = new Promise<void>((resolve) => (admit = resolve));
@@ -443,7 +450,7 @@ test('opens the home page as soon as a user without a role receives one', async 
   clearInterval(timer);
 });
 
-test('an identity that needs a certification opens the certification page only if the user has chosen it', async () => {
+test('if an identity needs a certification, the certification page opens only for a user who has chosen this identity', async () => {
   jest.useFakeTimers();
   const needsMore = { success: false, code: 1001, msg: '请先认证' };
   platform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
@@ -459,7 +466,7 @@ test('an identity that needs a certification opens the certification page only i
   clearInterval(timer);
 });
 
-test('if the platform refuses another company, the session keeps the previous one', async () => {
+test('if the platform refuses to switch to another company, the session keeps the previous one', async () => {
   platform(answers);
   await finishLogin('T1');
   platform({ [identity]: refused('您已退出该企业') });

@@ -173,7 +173,7 @@ test('counts messages that were sent while there was no connection, and notices 
   await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
 });
 
-test('twenty messages at once cause only a few requests: the last reply counts, and lost ones are not reported', async () => {
+test('twenty messages at once cause only a few requests: the last reply counts, and missing replies are not reported', async () => {
   const { line, asked } = await connect('qyyg', 'servicedesk');
   const notices = paths.message.costVerifyNotice;
   const tips: unknown[] = [];

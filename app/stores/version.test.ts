@@ -35,7 +35,7 @@ test.each([
   },
 );
 
-test('reports a missing reply only if the user has asked for a newer version', async () => {
+test('reports a missing reply only if the user has checked for updates', async () => {
   const seen: unknown[] = [];
   const note = ({ text }: { text?: string }) => seen.push(text);
   msg.on('app:tip', note);

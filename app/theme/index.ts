@@ -18,11 +18,11 @@ export const [screenWidth, screenHeight] =
   Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];
 
 const shorterSide = Math.min(screenWidth, screenHeight);
-// Sizes are fixed until the app is closed, but an unfolded phone may be folded, and a tablet's screen may be split. So
-// both get the sizes of a phone.
+// Sizes are fixed until the app is closed, but the user may fold an unfolded phone, or split a tablet's screen. So
+// unfolded phones and tablets get phone sizes.
 const designWidth = shorterSide < 500 ? shorterSide : 360;
 
-/** Converts a length from the design, which is 750 pixels wide, to the units of the layout. */
+/** Converts design pixels to layout units. The design is 750 pixels wide. */
 export const px2dp = (size: number) => (size * designWidth) / 750;
 
 /** The white cards in most lists. */

@@ -1,4 +1,4 @@
-/** An amount as the platform sends it or the user types it: a number, a number as text, or null. */
+/** An amount as the platform sends it or the user types it: a number, a numeric string, or null. */
 export type Amount = number | string | null;
 
 /** Separates the thousands with commas. The decimals stay as they are. */
@@ -38,15 +38,15 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
 /** Cleans up an amount of money while the user types. */
 export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
-/** Writes a typed amount like a number: .50 and 000.50 become 0.50, and 12. becomes 12. */
+/** Normalises a typed amount: .50 and 000.50 become 0.50, and 12. becomes 12. */
 export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
 /** Cleans up other figures while the user types: weights, distances, litres and prices per unit have three decimals. */
 export const typedFigure = (text: string) => typedAmount(text, 3);
 
 /**
- * Cleans up an amount that the user applies for: it must start with a digit, and if this is a 0, only a decimal point
- * can follow.
+ * Cleans up an amount that the user applies for: it must start with a digit, and a leading 0 can only be followed by a
+ * decimal point.
  */
 export function typedApplication(text: string, most = Infinity) {
   const amount = typedAmount(text.replace(/^\..*$/s, '').replace(/^0\d+/, '0'));

@@ -1,7 +1,4 @@
-/**
- * Added in front of the platform's HTML in a web view, so that the page fits the width of the phone and can't be
- * zoomed.
- */
+/** Added in front of the platform's HTML in a web view, so that the page fits the phone's width and can't be zoomed. */
 export const customStyle = `
 <meta name="viewport" content="width=device-width, initial-scale=0.5, minimum-scale=1.0, maximum-scale=1.0, user-scalable=no">
 <style>

@@ -50,13 +50,13 @@ test.each<[string, unknown, unknown]>([
   ['fileUrl', 61, '61'],
 ])('%s: %j becomes %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));
 
-test('fields that identify a refuel at the pump keep their type, because they are sent back to the pump', () => {
+test('fields that identify a refuelling at the pump keep their type, because they are sent back to the pump', () => {
   const refuel = { id: 7, gunNo: 2, siteId: 3 };
   kindsByName(refuel);
   expect(refuel).toEqual({ id: 7, gunNo: 2, siteId: '3' });
 });
 
-test('codes of states become numbers and codes of regions stay strings; a reply can be a plain list', () => {
+test('state codes become numbers and region codes stay strings; a reply can be a plain list', () => {
   const rows = [{ state: { code: '4', name: '已完成' } }, { code: '530100', name: '昆明市' }, '7', null];
   kindsByName(rows);
   expect(rows).toEqual([{ state: { code: 4, name: '已完成' } }, { code: '530100', name: '昆明市' }, '7', null]);

@@ -1,6 +1,6 @@
 /**
  * A `place` is a number that is only used for calculations: a coordinate or a distance. An `id` is a string; 0 means
- * that there is none.
+ * that there is no id.
  */
 type Kind = 'number' | 'place' | 'text' | 'id' | undefined;
 const tableOf = (...rows: [Kind, string][]) =>
@@ -12,7 +12,7 @@ const words = tableOf(
   ['number', 'amount price money per cost income expenditure profit weight mileage consumption speed age'],
   ['place', 'distance distince latitude longitude lat lgt lng lon'], // sic
   ['text', 'no name mobile phone card'],
-  // Fields for files usually contain the id of the file.
+  // File fields usually contain a file id.
   ['id', 'id ids url logo file head'],
 );
 /**
@@ -47,12 +47,12 @@ const isNumber = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
 /** A string with zeros at the end, such as "1200.50", is an amount that the platform has formatted for display. */
 const readsTheSame = (text: string) => String(Number(text)) === text;
 
-/** Codes of states and types are short. Codes of regions and goods are longer. */
+/** State and type codes are short. Region and goods codes are longer. */
 const isShortCode = (name: string, text: string) => name === 'code' && text.length < 5;
 
 /**
- * Gives each field of a reply the type that its name implies, so that pages can compare, add and cut the values. Many
- * services send numbers as strings, and some send an id or the number of a waybill as a number.
+ * Gives each field of a reply the type that its name implies, so that pages can compare, add and truncate the values.
+ * Many services send numbers as strings, and some send ids or waybill numbers as numbers.
  */
 export function kindsByName(value: unknown, holder = '') {
   if (Array.isArray(value)) {

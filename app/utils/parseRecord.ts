@@ -1,4 +1,4 @@
-/** Returns the object in a JSON text, or undefined if there is none. */
+/** Parses a JSON string. Returns undefined unless the string contains an object. */
 export function parseRecord<Fields extends object>(text?: string | null): Partial<Fields> | undefined {
   try {
     const value: unknown = JSON.parse(text ?? '');

@@ -35,7 +35,10 @@ export function debounce2(run?: () => unknown, wait = 500) {
   common = setTimeout(() => run?.(), wait);
 }
 
-/** Runs only the first call of each period, at the end of the period. */
+/**
+ * The first call starts a period of `wait` milliseconds and runs when this period ends. All other calls in the period
+ * are ignored.
+ */
 export function throttle<This, Args extends unknown[]>(run: (this: This, ...args: Args) => unknown, wait: number) {
   let waiting = false;
   return function (this: This, ...args: Args) {
@@ -49,9 +52,9 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
 }
 
 /**
- * Limits how often `run` is called. The first call runs it at once, and all calls in the next `wait` milliseconds
- * together run it once more afterwards. Compares times instead of relying on a timer, because Android runs no timers
- * for an app in the background.
+ * Limits how often `run` is called. The first call runs it immediately. All calls in the next `wait` milliseconds cause
+ * only one more run, after the last of them. Compares times instead of relying on a timer, because Android runs no
+ * timers for an app in the background.
  */
 export function atIntervals(run: () => unknown, wait: number) {
   let timer: Timer | undefined;

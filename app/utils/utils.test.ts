@@ -29,7 +29,7 @@ test.each<[unknown, unknown]>([
   [_.ovImageUrl(''), ''],
   [_.ovImageUrl('F1'), 'https://platform/viewFile?fileId=F1'],
   [_.ovImageUrl('http://localhost:8080/a.png'), 'http://localhost:8080/a.png'],
-])('a helper returns %s where %s is expected', (value, expected) => expect(value).toBe(expected));
+])('the helper result %s equals %s', (value, expected) => expect(value).toBe(expected));
 
 test.each([
   [1234.5, undefined, '1,234.50'],
@@ -62,7 +62,7 @@ test.each([
   ['05', '05', '05', '0'],
   ['0012.5', '0', '0', '0.5'],
   ['.5', '5', '5', ''],
-])('typed "%s" becomes the amount "%s", the figure "%s", and "%s" in an application', (typed, ...kept) => {
+])('typed "%s" becomes the amount "%s", the figure "%s", and the requested amount "%s"', (typed, ...kept) => {
   expect([typedAmount(typed), typedFigure(typed), typedApplication(typed)]).toEqual(kept);
 });
 

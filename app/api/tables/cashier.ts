@@ -1,8 +1,8 @@
 import type { Table } from '../line';
 
 /**
- * Services of the payment package: ways to pay an order, and the payer's cards and transaction password. For "derived",
- * see app/api/README.md.
+ * Services of the payment package: ways to pay for an order, and the payer's cards and transaction password.
+ * app/api/README.md explains "derived".
  */
 export const cashier = {
   pullCashierV2List: 'GET trade-platform-api/api/v1/payment/cashier/pullCashierV2List',

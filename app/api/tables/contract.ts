@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 const signPersonContract = 'POST contract-api/api/v1/account/signPersonContract';
 
-/** Transport and vehicle contracts, signing them, and the authorisation to sign. */
+/** Transport and vehicle contracts, their signatures, and the authorisation to sign. */
 export const contract = {
   contractList: 'GET contract-gateway-app/api/v1/transport/contractList',
   getContract: 'GET contract-api/api/v1/contractApply/getContract',

@@ -9,7 +9,5 @@ export const file = {
   listLeastSignDealByCode: 'POST filereso-api/agreement/listLeastSignDealByCode reads',
 } as const satisfies Table;
 
-/**
- * Paths of the file service that are not called through `api`. Append the id of a file, or the directory of an upload.
- */
+/** File service paths that are not called through `api`. Append a file id or an upload directory. */
 export const filePaths = { view: 'filereso-api/oss/file/viewFile?fileId=', upload: 'filereso-api/oss/file/' };

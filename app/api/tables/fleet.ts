@@ -3,8 +3,8 @@ import type { Table } from '../line';
 /**
  * A fleet's drivers, vehicles and devices, and applications to join it.
  *
- * Derived: these verbs and paths were derived from the names of the methods. Only the platform's owner can confirm
- * them. To correct one, change its line here.
+ * These verbs and paths are derived from the method names, and only the platform's owner can confirm them. To correct
+ * one, change its line here.
  */
 export const fleet = {
   adopt: 'POST fleet-app-api/api/v1/adopt',

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Fuel card accounts, and the organisations that have them. For "derived", see app/api/README.md. */
+/** Fuel card accounts, and the organisations that have them. app/api/README.md explains "derived". */
 export const fuel = {
   organizationUpdateState: 'POST fuel-app-api/api/v1/organization/updateState',
   editRechargeRecord: 'POST fuel-app-api/api/v1/organization/editRechargeRecord',

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Loans of a logistics company, and its decisions about the loans of its drivers. */
+/** A logistics company's own loans, and the loans of its drivers that it manages. */
 export const lendivaTable = {
   periodList: 'GET financial-agency-api/agency/lendiva/periodList/{enterpriseId}/{amount}',
   getLVQQuota: 'GET financial-agency-api/agency/customerLimit/getLVQQuota',
@@ -30,7 +30,9 @@ export const lendivaTable = {
   pageLendivaApplyRepay: 'POST financial-agency-api/agency/lendiva/pageLendivaApplyRepay reads',
 } as const satisfies Table;
 
-/** A driver's loans, and the company's decision on the driver's application. For "derived", see app/api/README.md. */
+/**
+ * A driver's loans, and the company's decision on the driver's loan application. app/api/README.md explains "derived".
+ */
 export const lendivaDriverTable = {
   driverPeriodList: 'GET financial-agency-api/agency/lendiva/driverPeriodList/{amount}',
   getPersonLVQQuota: 'GET financial-agency-api/agency/customerLimit/getPersonLVQQuota',

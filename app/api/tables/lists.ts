@@ -23,7 +23,7 @@ import { wholesale } from './wholesale';
 /** Changes the method of a service to POST. Some lists call a service with POST, although `api` calls it with GET. */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
-/** A service, and the path of the rows in its reply. For "derived", see app/api/README.md. */
+/** A service, and the path of the rows in its reply. app/api/README.md explains "derived". */
 type ListLine = readonly [line: Line, dataPropsName: string];
 
 const lines = {
@@ -130,7 +130,7 @@ const lines = {
     pageTodo: ['GET user-app-api/api/v1/todo/pageTodo', 'data.list'],
     queryMessageList: ['GET message-platform-api/api/v1/message/platform/queryMessageList', 'data.list'],
   },
-  /** Fuel accounts of the organisations of a company. */
+  /** Fuel accounts of a company's organisations. */
   organisation: {
     distributionManage: [rebate.distributionManage, 'data.pageInfo.list'],
     pageOrganization: ['GET fuel-app-api/api/v1/organization/pageOrganization', 'data.list'],
@@ -227,7 +227,7 @@ const lines = {
     pageConsignment: [consignment.pageConsignment, 'data.list'],
     pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // derived
   },
-  /** Earlier photos that were taken with the watermark camera: the driver's own, and those of one vehicle. */
+  /** Watermark photos that were taken earlier: the driver's own, and those of one vehicle. */
   waterPhotos: {
     ofCar: ['GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo', 'data.list'],
     ofDriver: ['GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo', 'data.list'],
@@ -253,8 +253,8 @@ const sourcesOf = (table: Record<string, ListLine>) =>
   Object.fromEntries(Object.entries(table).map(([name, line]) => [name, sourceOf(line)]));
 
 /**
- * The services of list pages: `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. They only read. They are separate
- * from the tables of `api`, because the first screen needs none of them.
+ * The services of list pages: `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. None of them changes data. They
+ * are separate from the tables behind `api`, because the first screen needs none of them.
  */
 export const lists = Object.fromEntries(
   Object.entries(lines).map(([group, table]) => [group, sourcesOf(table)]),

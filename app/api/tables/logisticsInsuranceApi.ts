@@ -3,8 +3,8 @@ import type { Table } from '../line';
 /**
  * Insurance financed by factoring: customers, applications, bills and payments.
  *
- * Derived: these verbs and paths were derived from the names of the methods. Only the platform's owner can confirm
- * them. To correct one, change its line here.
+ * These verbs and paths are derived from the method names, and only the platform's owner can confirm them. To correct
+ * one, change its line here.
  */
 export const logisticsInsuranceApi = {
   allEnterprise: 'GET insurance-business-api/api/v1/allEnterprise',

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Message groups and marking messages as read; notices about the review of costs. */
+/** Message groups, read marks, and notices about expense reviews. */
 export const message = {
   getMessageGroup: 'GET message-platform-api/api/v1/message/platform/messageGroup/{userId}',
   batchReadMessagee: 'POST message-platform-api/api/v1/message/platform/batchReadMessage quiet', // sic

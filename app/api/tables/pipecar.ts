@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Vehicles of a company: their location service and their documents. */
+/** A company's vehicles, with their location service and documents. */
 export const pipecar = {
   applyLocationService: 'GET fleet-app-api/api/v1/entCarManage/applyLocationService writes',
   addEnterpriseCar: 'POST fleet-app-api/api/v1/entCarManage/addEnterpriseCar',

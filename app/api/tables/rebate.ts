@@ -3,8 +3,8 @@ import type { Table } from '../line';
 /**
  * Card accounts of companies and organisations: allocating money to drivers, and taking it back.
  *
- * Derived: these verbs and paths were derived from the names of the methods, and from the paths of the same services in
- * `energy`, `fuel` and `lists`. Only the platform's owner can confirm them. To correct one, change its line here.
+ * These verbs and paths are derived from the method names, and from the paths of the same services in `energy`, `fuel`
+ * and `lists`. Only the platform's owner can confirm them. To correct one, change its line here.
  */
 export const rebate = {
   applyOpenEntAccount: 'POST fuel-app-api/api/v1/entAccount/applyOpenEntAccount',

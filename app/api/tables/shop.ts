@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Goods of the shop. */
+/** Shop goods. */
 export const shop = {
   shopList: 'GET shop-api/api/v1/pi/getGoodsInfoAppVo',
   shopOilList: 'POST shop-api/api/v1/pi/getOilGoodsInfoAppVo reads',

@@ -7,8 +7,8 @@ import { salesman } from './salesman';
 /**
  * Cargo sources, waybills and receipts, vehicles, certificates, costs, tracks and statistics.
  *
- * Derived: these verbs and paths were derived from the names of the methods. Only the platform's owner can confirm
- * them. To correct one, change its line here.
+ * These verbs and paths are derived from the method names, and only the platform's owner can confirm them. To correct
+ * one, change its line here.
  */
 export const supply = {
   acceptWaybill: 'POST supply-app-api/api/v1/acceptWaybill',

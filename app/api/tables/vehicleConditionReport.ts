@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Regular reports about the condition of vehicles. */
+/** Regular vehicle condition reports. */
 export const vehicleConditionReport = {
   queryCarByDriverList: 'GET fleet-app-api/api/v1/driver/queryCarByDriverList',
   queryCarListByEnt: 'GET fleet-app-api/api/v1/driver/queryCarListByEnt',
