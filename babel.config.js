@@ -38,7 +38,8 @@ module.exports = (api) => {
         },
       ],
     ],
-    // Browsers from before autumn 2020 don't support "??=" and similar operators, and replacing them costs nothing.
+    // Browsers from before autumn 2020 don't support "??=" and similar operators, and replacing these operators costs
+    // nothing.
     plugins: ['@babel/plugin-transform-logical-assignment-operators', ...(testing ? ['dynamic-import-node'] : [])],
     overrides: [
       {

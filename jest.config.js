@@ -8,7 +8,7 @@ const shared = {
 };
 const ours = { '^@/(.*)$': '<rootDir>/$1' };
 
-/** Tests of behaviour that browsers don't have. They run the code for phones; see test/phone/setup.ts. */
+/** Tests for behaviour that only phones have. They run the code for phones; see test/phone/setup.ts. */
 const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,

@@ -15,7 +15,7 @@ const opens = (scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-/** Options that the toolkit's templates set to other values, or not at all. */
+/** Options that Expo's templates set to other values, or not at all. */
 const gradle = {
   // Off until a release build has been tested on a phone: minifying renames the classes by which
   // app/host/device/picker.tsx recognises a refused permission.
@@ -30,30 +30,30 @@ const gradle = {
 const theme = {
   // Some phones darken all apps automatically. A pay code would then be white on black, which no scanner can read.
   'android:forceDarkAllowed': 'false',
-  // Android 15 and 16 measure text differently from the toolkit, which then drops the last word.
+  // Android 15 and 16 measure text differently from React Native, which then drops the last word.
   'android:useBoundsForWidth': 'false',
 };
 /**
- * Changes that must not make Android recreate the window, because everything typed in it would be lost. `navigation`
- * changes when the user connects a keyboard or a scanner.
+ * Configuration changes for which Android must not recreate the window, because everything typed in it would be lost.
+ * `navigation` changes when the user connects a keyboard or a scanner.
  */
 const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
 
 /**
  * On Android 12 and 13, the app may crash if the user leaves it while it takes over the splash screen from the system.
- * It only does that because expo-splash-screen sets a listener. Without the listener, the system removes the splash
- * screen itself.
+ * The app takes it over only because expo-splash-screen sets a listener. Without the listener, the system removes the
+ * splash screen itself.
  */
 const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
 
 /**
  * Registers the font that the user has selected on the phone, under the name that app/theme uses for it. Without this
- * line, text of weight 500 and 600 would be as thin as normal text.
+ * line, text with the weights 500 and 600 would be as thin as normal text.
  */
 const registerFont = '    ReactFontManager.getInstance().addCustomFont("sans-serif", TextView(this).paint.typeface)';
 const fontClasses = ['android.widget.TextView', 'com.facebook.react.common.assets.ReactFontManager'];
 
-/** Makes the changes to the native projects for which the toolkit has no option. */
+/** Makes those changes to the native projects for which Expo has no option. */
 module.exports = (config) => {
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;

@@ -57,7 +57,7 @@ module.exports = {
   androidBackup: false,
 
   /**
-   * The data that the app collects, as the App Store tells its users. All of it is used only for the app's own
+   * The data that the app collects, as shown to users in the App Store. All of it is used only for the app's own
    * functions, and is linked to the user.
    */
   iosCollects: [
@@ -74,8 +74,8 @@ module.exports = {
     'OtherUserContent',
   ],
   /**
-   * iOS APIs that the App Store requires a reason for. Each reason is one of its codes, and the packages list theirs in
-   * `PrivacyInfo.xcprivacy`.
+   * The iOS APIs for which the App Store requires a reason, with Apple's codes for the reasons. Packages list the codes
+   * that they need in `PrivacyInfo.xcprivacy`.
    */
   iosReasons: {
     DiskSpace: ['85F4.1', 'E174.1'],

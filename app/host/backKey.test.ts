@@ -1,13 +1,13 @@
 import { onBackKey } from './backKey';
 
 const tap = () => ['pointerdown', 'click'].forEach((part) => dispatchEvent(new Event(part)));
-/** Simulates the browser's back button, which goes back this many history entries. */
+/** Simulates the browser's back button, which can go back several history entries at once. */
 async function press(entries = 1) {
   history.go(-entries);
   await new Promise((resolve) => setTimeout(resolve, 50));
 }
 
-test('each use of the back button calls the newest listener first, even without a tap in between; if no listener handles it, the browser leaves the app', async () => {
+test('the back button calls the newest listener first, even if it is used repeatedly without a tap on the page, and leaves the app if no listener handles it', async () => {
   const asked: string[] = [];
   const listen = (name: string, wants: boolean) =>
     onBackKey(() => {
@@ -20,7 +20,7 @@ test('each use of the back button calls the newest listener first, even without 
   const made = jest.spyOn(history, 'pushState');
   await press();
   await press();
-  // Some browsers skip all but one of the entries that were added within one tap.
+  // Some browsers skip all but one of the entries that a page adds during a single tap.
   await press(history.length - 1);
   await press();
   expect(asked).toEqual(['box', 'box', 'box', 'box']);

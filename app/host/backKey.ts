@@ -10,7 +10,7 @@ export function onBackKey(handler: () => boolean) {
 }
 
 /**
- * Runs the listeners of the back button. For Android windows that receive the back button instead of the app, such as
- * modals.
+ * Calls the listeners of the back button. Needed for Android windows, such as modals, that receive the back button
+ * press instead of the app.
  */
 export const pressBackKey = () => void DeviceEventEmitter.emit('hardwareBackPress');

@@ -3,10 +3,10 @@ type Handler = () => boolean;
 const handlers: Handler[] = [];
 
 /**
- * Number of history entries that are added above the one where the app was opened, so that the browser's back button
- * removes one of them instead of leaving the app. Browsers skip entries that a page adds without a tap, so all are
- * added within one tap. After each use of the back button, the app moves forward to the last entry again. With a single
- * entry, a user who taps the back button twice quickly would leave the app before that.
+ * Number of extra history entries that the app adds, so that the browser's back button removes one of them instead of
+ * leaving the app. Browsers skip entries that a page adds without a tap, so all of them are added during one tap, and
+ * after each use of the back button the app moves forward to the last one again. With only one extra entry, a user who
+ * taps the back button twice quickly would leave the app before it has moved forward.
  */
 const highest = 4;
 let place = 0;
@@ -20,11 +20,11 @@ function moved() {
   const before = place;
   place = Number(history.state);
   if (place >= before) return;
-  // It doesn't matter how many entries the browser went back: some browsers skip all but one of those that were added
-  // within one tap.
+  // The browser may have gone back several entries at once: some browsers skip all but one of the entries that were
+  // added during the same tap.
   if (isWanted()) history.go(highest - place);
-  // Leaves the app. If no page was open before it, only the back button itself can do that, and only from the lowest
-  // entry.
+  // Leaves the app. If no page was open before the app, only the back button itself can leave it, and only from the
+  // lowest entry.
   else history.go(-place || -1);
 }
 

@@ -9,11 +9,11 @@ export type AppServices = {
   tip(text: string): void;
   /** Hides the toast. */
   endTip(): void;
-  /** Shows a progress message until it is called without a text. */
+  /** Shows a progress message. A call without a text hides it. */
   progress(text?: string): void;
   /** Opens a map app with the route to a place. */
   turn2MapApp(target: MapTarget): unknown;
-  /** Returns the platform's codes for the region around a point. */
+  /** Returns the platform's region codes for a point. */
   regionCodes(point: Point): Promise<RegionCodes | undefined>;
 };
 

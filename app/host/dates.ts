@@ -16,20 +16,20 @@ const padded = (value: number) => String(value).padStart(2, '0');
 
 const isBefore = (time: Time, other: Time) => time.map(padded).join() < other.map(padded).join();
 
-/** The current time in China, as everywhere in the app. */
+/** The current time in China, because the whole app uses Chinese time. */
 const ofNow = (): Time => read(dayjs().format('YYYY-MM-DD HH:mm:ss')) as Time;
 
-/** Reads the parts of a time from a text. Missing parts are `undefined`. */
+/** Parses a date, a time or both. Missing parts are `undefined`. */
 function read(text = ''): (number | undefined)[] {
   const date = /(\d{4})(?:\D(\d{1,2}))?(?:\D(\d{1,2}))?/.exec(text)?.slice(1) ?? [undefined, undefined, undefined];
   const time = /(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?/.exec(text)?.slice(1) ?? [undefined, undefined, undefined];
   return [...date, ...time].map((part) => (part === undefined ? undefined : Number(part)));
 }
 
-/** Returns the columns of a format, as positions in a `Time`. */
+/** Returns the picker columns for a format, as indexes into `Time`. */
 export const columnsOf = (format: DateFormat) => units.flatMap((unit, i) => (format.includes(unit) ? [i] : []));
 
-/** Moves a time into its limits, part by part, and returns the first and last value allowed for each part. */
+/** Clamps a time to its limits, part by part. Also returns the first and last value allowed for each part. */
 export function fit(time: Time, { min, max }: Limits) {
   const fitted: Time = [];
   const ranges: [first: number, last: number][] = [];
@@ -48,8 +48,8 @@ export function fit(time: Time, { min, max }: Limits) {
 }
 
 /**
- * Returns the time of the field, or the current time if it has none. The field's text may have more or fewer parts than
- * the format.
+ * Returns the field's time, or the current time if the field is empty. The field's text may have more or fewer parts
+ * than the format.
  */
 function startAt(defaultTime?: string): Time {
   const parts = read(defaultTime);
@@ -61,7 +61,7 @@ function startAt(defaultTime?: string): Time {
 
 export type DateWish = { format: DateFormat; defaultTime?: string; minTime?: string; maxTime?: string };
 
-/** Returns the time at which a picker opens, and its limits. */
+/** Returns the time that a picker shows when it opens, and the picker's limits. */
 export function openingOf({ format, defaultTime, minTime, maxTime }: DateWish): { time: Time; limits: Limits } {
   // If the user picks only a time of day, dates are not compared.
   const sameDay = (time: Time) => (format === 'HH:mm' ? [2000, 1, 1, ...time.slice(3)] : time);

@@ -1,4 +1,4 @@
-/** A point in degrees. */
+/** Coordinates in degrees. */
 export type Point = { latitude: number; longitude: number };
 
 // The ellipsoid of the Chinese datum GCJ-02: its radius in metres, and its eccentricity squared.

@@ -51,7 +51,7 @@ export type HostEvents = {
   SAVE_IMAGE_BACK: { status: number };
   /** A picture as Base64 text. */
   FaceCheckHelper: string;
-  /** "success", else failed. */
+  /** "success", or any other text if the payment failed. */
   PAY_RESULT: string;
   /** 0 = paid. */
   WeChat_Resp: { type: string; errCode: number };
@@ -89,7 +89,7 @@ function number(raw: unknown) {
   return Number.isFinite(value) ? value : undefined;
 }
 
-/** Decodes a text that some systems send directly and others inside a record. */
+/** Decodes a string that some systems send directly and others inside a record. */
 const textIn = (field: string) => (raw: unknown) => {
   const value = isRecord(raw) ? raw[field] : raw;
   return typeof value === 'string' ? value : undefined;
@@ -177,7 +177,7 @@ const listeners = new Map<HostEventName, object[]>();
 
 /**
  * Listens for a host event until `remove` is called. Only the listener that was added last is called, so that the map
- * or the face check of a covered screen does not react, too.
+ * or the face check of a covered screen does not react as well.
  */
 export function handleNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
   const me = {};

@@ -105,7 +105,7 @@ test('keeps watermark photos until they are reported as uploaded', async () => {
   expect(await kept()).toEqual([second]);
 });
 
-test('replaces single members wherever they are imported, until they are restored', async () => {
+test('`mockHost` replaces individual functions wherever they are imported, until they are restored', async () => {
   const { openPushFaceViewController } = host.RNIOSExportJsToReact;
   const undo = mockHost({ wechat: { isWXAppInstalled: async () => true }, capture: async () => 'file:///a.png' });
   mockHost({ PayModule: { aliPay: () => {} } });

@@ -46,7 +46,7 @@ export const host = {
 };
 type Host = typeof host;
 
-/** Returns a file as a part of a multipart upload. */
+/** Prepares a file for a multipart upload. */
 export const filePart: Host['filePart'] = (...args) => host.filePart(...args);
 /** Takes a picture of a view and returns its path. */
 export const capture: Host['capture'] = (...args) => host.capture(...args);
@@ -75,7 +75,7 @@ function replace(target: object, fields: object) {
   };
 }
 
-/** Replaces single members, in tests and in development. Returns a function that restores them. */
+/** Replaces individual members, in tests and in development. Returns a function that restores them. */
 export function mockHost(answers: Answers) {
   const restores = Object.entries(answers).map(([name, answer]) =>
     typeof answer === 'function' ? replace(host, { [name]: answer }) : replace(host[name as keyof Host], answer),

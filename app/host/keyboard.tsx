@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showFocusedField } from './focusedField';
 
-/** Height of the open keyboard without the bottom safe area, which pages leave free themselves. */
+/** Height of the open keyboard, without the bottom safe area, for which pages leave space themselves. */
 function useKeyboardHeight() {
   const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
@@ -19,7 +19,7 @@ function useKeyboardHeight() {
         if (isIos) Keyboard.scheduleLayoutAnimation(event);
         setHeight(0);
       }),
-      // By then, the page is already shorter.
+      // When this event arrives, the page is already shorter.
       Keyboard.addListener('keyboardDidShow', showFocusedField),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());

@@ -7,5 +7,8 @@ const follow = (wanted: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(follow);
 AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
 
-/** Returns the duration of an animation in milliseconds: 0 if the user has reduced motion in the phone's settings. */
+/**
+ * Returns the duration of an animation in milliseconds: 0 if the user has turned on reduced motion in the phone's
+ * settings.
+ */
 export const movingTime = (duration: number) => (isStill ? 0 : duration);

@@ -6,7 +6,7 @@ import { geocoder } from './device/geocoder';
 import type { Place, PlaceQuery, Region, RegionCodes } from './places';
 import { withTimeout } from './withTimeout';
 
-/** If a text is missing, the place service sends an empty list instead. */
+/** If there is no text, the place service sends an empty list instead. */
 type Text = string | [];
 type ServicePlace = {
   name: Text;

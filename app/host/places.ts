@@ -1,6 +1,6 @@
 import type { Point } from './datum';
 
-/** A place with coordinates as on Chinese maps (GCJ-02). */
+/** A place with the coordinates that Chinese maps use (GCJ-02). */
 export type Place = Point & {
   name: string;
   street: string;

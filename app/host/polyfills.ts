@@ -46,7 +46,7 @@ if (!keepsOrder) {
   };
   Object.defineProperty(Array.prototype, 'sort', { value, configurable: true, writable: true });
 }
-// The toolkit's own polyfill would appear in `for … in` loops over arrays, which the document reader rejects.
+// Expo's own polyfill would appear in `for … in` loops over arrays, which the document reader rejects.
 Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
 fill(Promise, {
   allSettled: (all: Promise<unknown>[]) =>

@@ -42,7 +42,7 @@ let playing: { stop(): void } | undefined;
 
 /** Plays one sound at a time. */
 export const player = {
-  /** Resolves when the sound has ended or was stopped. Rejects if it cannot be loaded. */
+  /** Resolves when the sound ends or is stopped. Rejects if it cannot be loaded. */
   async play(path: string): Promise<void> {
     player.stop();
     const sound = openSound(path);

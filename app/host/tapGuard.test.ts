@@ -90,7 +90,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     false,
     { change: swap, later: 5000, away: 300 },
   ],
-  ['accepts a second tap on a button that has added something', '#first b', '#first b', false, { change: lengthen }],
+  ['accepts a second tap on a button that has added a row', '#first b', '#first b', false, { change: lengthen }],
 ])('the tap guard %s', (_, first, second, isBlind, { change, later = 150, seen = 0, away = 5 } = {}) => {
   document.body.innerHTML = page;
   const tapIsBlind = tapGuard();

@@ -27,8 +27,8 @@ const places = new WeakMap<object, number>();
 export const placeChanged = (place: object) => void places.set(place, Date.now());
 
 /**
- * Finds taps that the user did not mean, because the element under the finger has only just appeared there. Swipes and
- * scrolling don't count, so the returned function is called when the finger has left the screen.
+ * Detects unintended taps on an element that has only just appeared under the finger. Swipes and scrolling don't count,
+ * so the returned function is called when the finger has left the screen.
  */
 export function tapGuard() {
   let before: Seen | undefined;
@@ -40,7 +40,7 @@ export function tapGuard() {
       for (let node: Node | null = met; node; node = node.parentNode) if (isJust(places.get(node) ?? 0)) return true;
       return false;
     }
-    /** Whether the user is still tapping the same spot and has not seen yet that it shows something else. */
+    /** Whether the user is still tapping the same spot and hasn't noticed yet that its content has changed. */
     function tapsOn(last: Seen) {
       const cameSince = (moment: number) => moment >= last.time && isJust(moment, beat);
       // The next row takes the place of a removed one, and a button may have a different text by now.

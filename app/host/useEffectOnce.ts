@@ -1,8 +1,8 @@
 import { type EffectCallback, useEffect } from 'react';
 
 /**
- * Runs a function once, when the component that calls this hook opens. The function that it returns runs when the
- * component closes.
+ * Runs a function once, when the component mounts. The cleanup function that it returns runs when the component
+ * unmounts.
  */
 export function useEffectOnce(run: EffectCallback) {
   // Values that the function reads may change later, but it must not run again.

@@ -6,7 +6,7 @@ function give<Handle>(ref: Ref<Handle> | undefined, handle: Handle | null) {
 }
 
 /**
- * Gives a screen the operations of a widget through its `ref`. Unlike with `useImperativeHandle`, they stay available
+ * Lets a screen call a widget's operations through a `ref`. Unlike with `useImperativeHandle`, they stay available
  * while another page covers the screen. So a list can be reloaded before the user returns to it.
  */
 export function useHandle<Handle extends object>(ref: Ref<Handle> | undefined, operations: Handle) {

@@ -8,7 +8,7 @@ const kept = () => {
   return folder.exists ? folder.list().length : 0;
 };
 
-test("copies a photo that the camera still shows, and keeps the copy until it is uploaded; if the phone's storage is full, no part of the copy remains", async () => {
+test("copies a photo that the camera is still showing, and keeps the copy until it is uploaded; if the phone's storage is full, no part of the copy remains", async () => {
   const taken = new File(Paths.cache, 'taken.jpg');
   taken.write('a picture');
   const photo = { filePath: taken.uri, carNum: '云A1', address: '昆明', time: '100' };

@@ -23,7 +23,7 @@ const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slic
 
 const placed = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.addressOf(photo.filePath) });
 
-/** Watermark photos that are not uploaded yet. They are kept until they are reported as uploaded. */
+/** Watermark photos that are waiting to be uploaded. Each of them is kept until its upload is reported. */
 export const waterPhotos = {
   keep: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
     afterOthers(async () => {

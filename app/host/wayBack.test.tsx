@@ -33,7 +33,7 @@ test('keeps the swipe-back gesture disabled on a screen with its own back button
   expect(options.at(-1)).toEqual({ gestureEnabled: true });
 });
 
-test('a sheet handles the back button alone, until another page covers it', () => {
+test('while a sheet is open, only the sheet handles the back button, until another page covers it', () => {
   let isFocused = true;
   const pressed: string[] = [];
   const Page = () => {

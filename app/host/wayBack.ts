@@ -10,9 +10,9 @@ import { useLatest } from './useLatest';
 const unswiped = new Map<string, number>();
 
 /**
- * Disables the swipe-back gesture of iOS, because it would leave the screen without asking. Then only the screen's own
- * buttons leave it. Does nothing on other systems: they have no such gesture, and each change of a screen's options
- * would make the navigator go through all routes.
+ * Disables the swipe-back gesture of iOS, because it would leave the screen without asking. The user can then leave the
+ * screen only with its own buttons. Does nothing on other systems: they have no such gesture, and each change of a
+ * screen's options would make the navigator go through all routes.
  */
 export function useNoSwipeBack(active = true) {
   const navigation = useContext(NavigationContext);
@@ -61,7 +61,7 @@ const ownWays: (() => boolean)[] = [];
 export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
 
 /**
- * While `active`, the phone's back button only calls `onBack`. If another page opens above, the back button belongs to
+ * While `active`, the phone's back button only calls `onBack`. If another page opens on top, the back button belongs to
  * that page.
  */
 export function useBackKeyWhile(active: boolean, onBack: () => void) {
@@ -98,10 +98,10 @@ export function pageChanged(isInFront: boolean) {
   if (isInFront) pageCame();
   else frontChanged();
 }
-/** The turn of the newest sheet, dialog or menu that is open; 0 if there is none. */
+/** The number that `nextTurn` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
 export const useNewestLayer = () => layers.use().at(-1) ?? 0;
 
-/** For a layer above the page: while it is `active`, the phone's back button only calls `onBack`. */
+/** For a layer on top of the page: while it is `active`, the phone's back button only calls `onBack`. */
 export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) {
   useBackKeyWhile(active, onBack);
   useEffect(() => {

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { addressOf, fromBase64 } from './blobs';
 import type { CaptureOptions } from './capture';
 
-// The capture library uses this class to split texts. Browsers before Chromium 87 don't have it.
+// The capture library splits text with this class, which browsers before Chromium 87 don't have.
 (Intl as { Segmenter?: unknown }).Segmenter ??= class {
   segment = (text: string) => Array.from(text, (segment) => ({ segment }));
 };

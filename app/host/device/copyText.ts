@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 
 /**
- * Copies a text that may still be loading, and returns whether it was copied. If there is no text, the clipboard stays
+ * Copies text that may still be loading, and returns whether it was copied. If there is no text, the clipboard stays
  * unchanged.
  */
 export async function copyText(text: Promise<string | undefined>) {

@@ -8,7 +8,7 @@ import { WindowModule } from '../modules/WindowModule';
 import { album } from './album';
 import { files } from './files';
 
-test('at startup, deletes old photos that were taken by the app or by web pages in it', async () => {
+test('at startup, deletes old photos that were taken with the app or on its web pages', async () => {
   const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
   ofPages.create({ intermediates: true });
   const photos = [new File(Paths.cache, 'a.jpg'), new File(ofPages, 'image-1.jpg')];
@@ -17,7 +17,7 @@ test('at startup, deletes old photos that were taken by the app or by web pages 
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('if the system killed the app days ago while the camera was open, frees storage, saves the photo, and only then deletes it', async () => {
+test('if the system killed the app days ago while the camera was open, deletes other old files immediately, but the photo only after saving it', async () => {
   const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
   for (const file of [photo, film]) {
     file.create({ intermediates: true });

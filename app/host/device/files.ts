@@ -63,7 +63,7 @@ export const files = {
   },
 };
 
-/** Returns a file as a part of a multipart upload. */
+/** Prepares a file for a multipart upload. */
 export async function filePart(path: string, name: string, type: string): Promise<Blob> {
   // The phone's own HTTP client reads the file itself, so the path is enough.
   return { uri: path, name, type } as unknown as Blob;

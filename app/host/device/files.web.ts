@@ -32,7 +32,10 @@ export const files = {
   async tidy() {},
 };
 
-/** Returns a file as a part of a multipart upload. The server recognises the format by the file's own type. */
+/**
+ * Prepares a file for a multipart upload. Keeps the file's own type if it has one, because the server uses it to
+ * recognise the format.
+ */
 export async function filePart(path: string, name: string, type: string): Promise<Blob> {
   const blob = await blobAt(path);
   return new File([blob], name, { type: blob.type || type });

@@ -14,7 +14,7 @@ export async function mayLocate(): Promise<boolean> {
   // the permission is undetermined afterwards, and the user is asked again.
   if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
     wasAsked = true;
-    // If an iPhone is locked during the permission dialog, it closes the dialog and never replies.
+    // If an iPhone is locked during the permission dialog, the dialog closes and no reply ever arrives.
     question ??= withTimeout(60_000, () => location.requestForegroundPermissionsAsync())
       .then((answer) => answer.granted)
       .finally(() => (question = undefined));
@@ -24,7 +24,7 @@ export async function mayLocate(): Promise<boolean> {
   return !(await location.hasServicesEnabledAsync());
 }
 
-/** Whether the app may access only an approximate position. */
+/** Whether the app can read only an approximate position. */
 export async function isApproximate(): Promise<boolean> {
   const { android, ios } = await (await import('expo-location')).getForegroundPermissionsAsync();
   return android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';

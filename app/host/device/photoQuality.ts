@@ -1,6 +1,6 @@
 /**
- * JPEG quality of pictures, from 0 to 1: good enough to read a licence or a receipt, and much faster to upload on the
- * road.
+ * JPEG quality of pictures, from 0 to 1: high enough for readable licences and receipts, but low enough for fast
+ * uploads on the road.
  */
 export const photoQuality = {
   /** For pictures from the album or from the phone's own camera app. */
@@ -13,7 +13,7 @@ export const photoQuality = {
 export const longest = 2560;
 
 /**
- * Maximum length of the shorter side of chosen pictures, in pixels. If the longer side was limited, long screenshots
- * would be unreadable.
+ * Maximum length of the shorter side of chosen pictures, in pixels. Limiting the longer side would make long
+ * screenshots unreadable.
  */
 export const shorter = 1500;

@@ -19,8 +19,8 @@ export const photoStore = {
   write: (photos: WaterPhotoRecord[]) => storage.setItem(entry, JSON.stringify(photos)),
 
   /**
-   * Copies a picture into the folder, because the camera still shows the original. Returns the file name for the
-   * record.
+   * Copies a picture into the folder instead of moving it, because the camera is still showing the original. Returns
+   * the file name for the record.
    */
   async takeIn(path: string, imageId: string) {
     const name = `${imageId}.jpg`;
@@ -28,7 +28,7 @@ export const photoStore = {
     try {
       await new File(path).copy(new File(folder(), name));
     } catch (error) {
-      // If the phone has run out of storage, a part of the file may have been written.
+      // If the phone has run out of storage, part of the file may already have been written.
       photoStore.remove(name);
       throw error;
     }

@@ -2,7 +2,7 @@ import type { WaterPhotoRecord } from '../waterPhotos';
 
 let kept: WaterPhotoRecord[] = [];
 
-/** A browser keeps the photos only until the user leaves the page, because their addresses expire then. */
+/** A browser keeps the photos only until the user leaves the page, because their URLs expire at that point. */
 export const photoStore = {
   read: async () => kept,
   async write(photos: WaterPhotoRecord[]) {

@@ -19,13 +19,13 @@ connectHost({ tip: (text) => tips.push(text) });
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['a photo with 50 megapixels', 8160, 6120, 'image/jpeg', 2000, /jpeg$/],
+  ['a 50-megapixel photo', 8160, 6120, 'image/jpeg', 2000, /jpeg$/],
   ["a photo in the iPhone's own format", 3024, 4032, 'image/heic', 2000, /jpeg$/],
   ['a small photo', 600, 800, 'image/jpeg', 800, /jpeg$/],
   ['a long screenshot', 1080, 9000, 'image/png', 9000, /png$/],
   ['a picture in an unknown format', 0, 0, undefined, 2560, /jpeg$/],
 ])(
-  '%s becomes small enough for slow networks, in a format that everybody can open',
+  '%s is made small enough for slow networks, in a format that everybody can open',
   async (_, width, height, mimeType, most, kind) => {
     const assets = [{ ...(await take()), width, height, mimeType }];
     const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
@@ -38,7 +38,7 @@ test.each([
   },
 );
 
-test('shows an error if an album photo cannot be read, but uses a photo that was just taken as it is', async () => {
+test('shows an error if an album photo cannot be read, but uses a newly taken photo unchanged', async () => {
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
@@ -49,7 +49,7 @@ test('shows an error if an album photo cannot be read, but uses a photo that was
   expect(tips).toEqual([]);
 });
 
-test("reports an open album on iPhones, where it opens in the app's own window, but not on Android", async () => {
+test("tells the page that the album is open on iPhones, where it opens in the app's own window, but not on Android", async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
@@ -71,7 +71,7 @@ test('names the refused permission, including the storage permission that old An
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
-test('if the system killed the app while the camera was open, finds the photo again until it is saved', async () => {
+test('if the system killed the app while the camera was open, finds the photo at each start until it has been saved', async () => {
   const write = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });

@@ -7,7 +7,7 @@ import { picker } from './picker';
 
 const touchPage = () => dispatchEvent(new Event('pointerdown'));
 
-test('returns even if the browser does not report a cancel, but does not lose a photo that was taken', async () => {
+test('stops waiting even if the browser does not report that the user cancelled, but does not lose a photo that was taken', async () => {
   jest.useFakeTimers();
   URL.createObjectURL = () => 'blob:1';
 

@@ -20,7 +20,7 @@ export type PictureSource = 'album' | 'camera';
  */
 const atCamera = 'host.atCamera';
 
-/** Milliseconds until a page of the system, such as the album, covers the app. */
+/** Milliseconds that a system page, such as the album, needs to cover the app. */
 const opening = 600;
 
 /**
@@ -57,7 +57,7 @@ async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   return { ...photo, uri };
 }
 
-/** Returns the chosen files. Photos are made smaller one at a time, because each of them needs a lot of memory. */
+/** Returns the chosen files. Photos are scaled down one at a time, because each of them needs a lot of memory. */
 async function filesOf(answer: Promise<ImagePickerResult>, source: PictureSource, isFilm: boolean) {
   const { assets } = await answer;
   if (isFilm || !assets) return assets;
@@ -86,7 +86,7 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
   try {
     const picker = await import('expo-image-picker');
     if (source === 'album') {
-      // By default, iPhones return videos in a format that many browsers and Android phones cannot show. The preset
+      // By default, iPhones return videos in a format that many browsers and Android phones cannot play. The preset
       // alone solves that. With another representation mode, videos would be converted twice, and photos decoded
       // completely.
       const asTheyLie: ImagePickerOptions = {
@@ -106,12 +106,12 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
   return null;
 }
 
-/** Videos with more megabytes than this are sent over a metered network only if the user agrees. */
+/** Size in megabytes above which a video is sent over a metered network only if the user agrees. */
 const unasked = 20;
 
 /**
- * Whether to send a video. On a metered network, the user has to agree to large ones: Android returns videos as they
- * were recorded, with about 130 MB per minute.
+ * Whether to send a video. Asks the user if the video is large and the network is metered: Android returns videos as
+ * they were recorded, at about 130 MB per minute.
  */
 async function isWanted(film: string) {
   const { File } = await import('expo-file-system');
@@ -142,8 +142,8 @@ export const picker = {
   },
 
   /**
-   * If the system killed the app while the phone's camera was open, saves the photos that the user took with it. If
-   * they can't be saved, the app tries again at each start.
+   * If the system killed the app while the phone's camera was open, saves the photos that the user has taken. If they
+   * can't be saved, the app tries again at each start.
    */
   async rescue(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));

@@ -24,8 +24,8 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
         };
         input.addEventListener('change', end);
         input.addEventListener('cancel', end);
-        // Older browsers don't report a cancel. But a user who touches the page again has closed the chooser, and the
-        // chosen files arrive at once.
+        // Older browsers don't report that the user cancelled. But a user who touches the page again has closed the
+        // chooser, and the chosen files arrive at once.
         addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
         // Some browsers drop an input that is not part of the page.
         document.body.append(input);
@@ -34,8 +34,8 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
   );
 
 /**
- * From Android 14 on, browsers offer only the album. Browsers on iPhones ask for the source themselves, and computers
- * take no photos.
+ * From Android 14 on, browsers offer only the album. Browsers on iPhones ask for the source themselves, and on
+ * computers nobody takes photos.
  */
 const hidesCamera = () => navigator.userAgent.includes('Android');
 

@@ -19,13 +19,13 @@ const tenMinutes = 600_000;
 export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
-  // If the user permits only an approximate position, GPS gives nothing better, and the system updates the position
-  // only every ten minutes. So if a rough position is enough, it may also be ten minutes old.
+  // If the user permits only an approximate position, GPS is no more accurate, and the system updates the position only
+  // every ten minutes. So if a rough position is enough, a ten-minute-old one is accepted.
   const isRough = await isApproximate();
   const age = isRough && isQuick ? tenMinutes : maxAge;
   const exact = system.locate('gps', patience, age);
-  // Mobile and Wi-Fi networks give a position at once, even indoors, but only a rough one, and far from towns it may be
-  // kilometres off. So GPS gets a few seconds to find a better one.
+  // Mobile and Wi-Fi networks give a rough position at once, even indoors. But far from towns it may be kilometres off,
+  // so GPS gets a few seconds to find a better one.
   const rough = system.locate('network', patience, age).then(async (place) => {
     const isEnough = isRough || (isQuick && place && place.accuracy <= kilometre);
     if (place && !isEnough) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);

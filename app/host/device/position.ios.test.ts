@@ -7,7 +7,8 @@ const minute = 60_000;
 const place = (age: number) => ({ coords: { latitude: age, longitude: 100 }, timestamp: Date.now() - age * minute });
 
 /**
- * The phone's reports to a listener, by the seconds that have passed: the age of a position in minutes, or an error.
+ * What the phone reports to a listener. Keys are seconds since the start; values are the age of the reported position
+ * in minutes, or an error.
  */
 type Heard = Record<number, number | 'error'>;
 const iPhone = { accuracy: undefined as 'reduced' | undefined, answer: 0 as number | undefined, heard: {} as Heard };
@@ -57,7 +58,7 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
     3,
   ],
   [
-    'the next position that the phone finds, if it has only started to search',
+    'the next position that the phone finds, if it has only just started searching',
     'point',
     undefined,
     { 0: 200, 2: 5 },
@@ -67,7 +68,7 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
   ['nothing, if the phone finds no new position in time', 'fence', 200, { 0: 200 }, undefined, 9],
   ['nothing, as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
   [
-    'a position that is 15 minutes old, if only an approximate one is permitted and needed',
+    'a 15-minute-old position, if only an approximate position is permitted and that is enough',
     'fence',
     15,
     {},

@@ -19,7 +19,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   ['the network, if GPS is not available', [0, 0], [2, 1], 2, 1],
   ['the network, if only an approximate position is permitted', [1, 4], [2, 1], 2, 1, 'coarse'],
   ['the network, if time matters', [1, 3], [2, 1], 2, 1, 'quick'],
-  ['GPS even if time matters, when the network position is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
+  ['GPS, if time matters but the network position is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
   ['GPS, if the network gives none', [1, 9], [0, 0], 1, 9],
   ['neither, if both fail', [0, 9], [0, 9], undefined, 9],
 ])('the position comes from %s', async (_, gps, network, latitude, seconds, ...[kind]) => {
@@ -35,7 +35,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   jest.useRealTimers();
 });
 
-test('if only an approximate position is permitted, one from ten minutes ago is enough for grabbing a cargo source, but not for a photo', async () => {
+test('if only an approximate position is permitted, a ten-minute-old one is enough for grabbing a cargo source, but not for a photo', async () => {
   allowed.accuracy = 'coarse';
   const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };

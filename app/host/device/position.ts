@@ -30,8 +30,8 @@ export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<P
   const known = await location.getLastKnownPositionAsync({ maxAge: age });
   if (known) return known.coords;
 
-  // The phone has returned an old position, or an error because it has only started to search. In both cases, the app
-  // waits for the next position.
+  // The phone has returned an old position, or an error because it has only just started searching. In both cases, the
+  // app waits for the next position.
   let hear = (_?: LocationObject) => {};
   const heard = new Promise<LocationObject | undefined>((resolve) => (hear = resolve));
   const listen = (place: LocationObject) => isOld(place) || hear(place);

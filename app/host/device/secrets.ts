@@ -1,6 +1,7 @@
 /**
- * The key for a second copy. On some Android phones, the first key breaks for good. And from Android 12 on, a key store
- * that fails for a moment reports that the key does not exist; the package then deletes the entry.
+ * Each entry has a second copy, which is encrypted with its own key. On some Android phones, the first key breaks for
+ * good. And from Android 12 on, a key store that fails for a moment reports that the key does not exist; the package
+ * then deletes the entry.
  */
 const spare = { keychainService: 'spare' };
 
@@ -17,7 +18,7 @@ export const secrets = {
       const value = await read().catch(() => null);
       if (value !== null) return value;
       const copy = await read(spare);
-      // If only the copy was left, the next failure would delete the session.
+      // Restores the first entry: with only the copy left, the next failure would delete the session.
       const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
       if (copy !== null) await setItemAsync(name, copy, rule).catch(() => {});
       return copy;
@@ -41,7 +42,7 @@ export const secrets = {
     // If the copy can't be updated, it must be deleted: it could bring the previous session back.
     await copy().catch(() => deleteItemAsync(name, spare));
   },
-  /** Whether another browser tab has stored its own value under this name, in place of `mine`. */
+  /** Whether another browser tab has replaced the value `mine` with its own. */
   isReplaced: (_name: string, _mine: string | null) => false,
   async remove(name: string): Promise<void> {
     const { deleteItemAsync } = await import('expo-secure-store');

@@ -4,10 +4,10 @@ import { askSystem } from '../dialogs/dialogs';
 
 export type SharedPage = { title: string; address: string };
 
-/** Shares something with other apps through the phone's share sheet. */
+/** Shares pages and pictures with other apps through the phone's share sheet. */
 export const share = {
   async page({ title, address }: SharedPage) {
-    // If the user chooses an app and then cancels there, an iPhone never reports the end, so nothing may wait for it.
+    // Doesn't wait for the promise: if the user chooses an app and then cancels there, an iPhone never settles it.
     Share.share({ title, message: `${title}\n${address}` }).catch(() => undefined);
   },
   async picture(path: string) {

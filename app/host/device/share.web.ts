@@ -4,7 +4,7 @@ import { blobAt, offer } from './blobs';
 import type { SharedPage } from './share';
 
 /**
- * Returns whether the browser has shared the data. A cancel counts as success, because then there is nothing left to
+ * Returns whether the browser has shared the data. Cancelling counts as success, because then there is nothing left to
  * do.
  */
 async function shared(data: ShareData) {

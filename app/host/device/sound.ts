@@ -47,7 +47,7 @@ export function openSound(path: string): { ended: Promise<void>; stop(): void } 
       const patience = setTimeout(() => fail('The sound did not load in time.'), 20_000);
       const close = () => {
         clearTimeout(patience);
-        // Without `pause`, the sound would continue until the phone needs its memory.
+        // Without `pause`, the sound would continue until the phone frees the player's memory.
         sound.pause();
         sound.remove();
       };

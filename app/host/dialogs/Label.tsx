@@ -2,7 +2,7 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 
 import { Colors, phoneFont } from '@/app/theme';
 
-/** Text of a dialog. Its size does not depend on the phone's font settings. */
+/** Text in a dialog. Its size does not depend on the phone's font settings. */
 export const Label = ({ style, ...props }: TextProps) => (
   <Text allowFontScaling={false} {...props} style={[styles.text, style]} />
 );

@@ -13,7 +13,7 @@ export type SheetHeadProps = {
 };
 type Actions = { onCancel(): void; onConfirm(): void };
 
-/** The header of a sheet, with cancel button, title and confirm button. */
+/** The header of a sheet, with a cancel button, a title and a confirm button. */
 export const SheetHead = ({
   title,
   cancelText = '取消',

@@ -6,9 +6,9 @@ import { SheetHead, type SheetHeadProps } from './SheetHead';
 import { Wheels } from './Wheels';
 
 export type WheelSheetProps = SheetHeadProps & {
-  /** The texts of each column. */
+  /** The labels in each column. */
   columns: string[][];
-  /** The selected text of each column. If a column does not have it, its first text is selected. */
+  /** The selected label of each column. If a column does not contain it, the first label is selected. */
   selected?: string[];
   textColor?: string;
   backgroundColor?: string;
@@ -21,7 +21,7 @@ export type WheelSheetProps = SheetHeadProps & {
 };
 
 /**
- * Lets the user choose one text from each column. It covers its parent; `showWheelPicker` shows it above everything.
+ * Lets the user choose one label from each column. Covers only its parent; `showWheelPicker` covers the whole screen.
  */
 export function WheelSheet({ columns, selected = [], wrap, textColor, backgroundColor, ...rest }: WheelSheetProps) {
   const { onSelect, onConfirm, onCancel = () => {}, ...head } = rest;
@@ -46,7 +46,7 @@ export function WheelSheet({ columns, selected = [], wrap, textColor, background
   );
 }
 
-/** Shows wheels above everything until the user confirms or cancels, or the returned function is called. */
+/** Shows a wheel picker above everything until the user confirms or cancels, or the returned function is called. */
 export function showWheelPicker({ onConfirm, onCancel, ...props }: WheelSheetProps) {
   const cancel = () => {
     close();

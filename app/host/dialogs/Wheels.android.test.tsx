@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 
 import { DateSheet } from './DateSheet';
 
-test('after a change of the year, the month and day wheels show the date that 确定 returns, as soon as their new rows are laid out', async () => {
+test('after the year has changed, the month and day wheels show the date that 确定 returns, as soon as their new rows are laid out', async () => {
   const answer = jest.fn();
   render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" answer={answer} />);
   const [year, month, day] = screen.UNSAFE_getAllByType(ScrollView);

@@ -19,8 +19,8 @@ import { Label } from './Label';
 const rowHeight = Math.max(44, Math.round(px2dp(88)));
 const height = rowHeight * 5;
 /**
- * An endless wheel repeats its rows, but only if there are more than fit into it. Otherwise a row would be visible
- * twice.
+ * An endless wheel repeats its rows, but only if it has more rows than it can show at once. Otherwise a row would be
+ * visible twice.
  */
 const rounds = (rows: number, wrap: boolean) => (wrap && rows > 5 ? 3 : 1);
 
@@ -44,7 +44,7 @@ type RowsProps = { rows: string[]; times: number; color: string; choose(index: n
 const sameRows = (before: RowsProps, now: RowsProps) =>
   before.times === now.times && before.color === now.color && String(before.rows) === String(now.rows);
 
-/** Several hundred texts, which re-render only when they change. */
+/** Memoized, because a wheel can have several hundred rows. */
 const Rows = memo(function Rows({ rows, times, color, choose }: RowsProps) {
   return Array.from({ length: times * rows.length }, (_, i) => (
     <Label key={i} numberOfLines={1} onPress={() => choose(i)} style={[styles.row, { color }]}>
@@ -126,12 +126,14 @@ type WheelsProps = {
 };
 
 /**
- * If a date and a time are shown next to each other, a narrow phone has no space to waste, so columns with longer texts
+ * If a date and a time are shown next to each other, space is tight on a narrow phone, so columns with longer labels
  * get a larger share of the width.
  */
 const shareOf = (rows: string[], columns: number) => (columns > 4 ? Math.max(...rows.map((text) => text.length)) : 1);
 
-/** Columns of texts that snap to a row. The row in the middle is the selected one. */
+/**
+ * Columns of labels that the user scrolls. Each column snaps to a row, and the row in the middle is the selected one.
+ */
 export function Wheels({ columns, positions, live, wrap = false, color = Colors.text6, onTurn }: WheelsProps) {
   const move = (column: number, position: number) => {
     live.current[column] = position;

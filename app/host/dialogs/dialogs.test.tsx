@@ -30,9 +30,19 @@ const tap = async (text: string) => fireEvent.click(await screen.findByText(text
 const longDay = { defaultTime: '2026-12-31', maxTime: '2027-02-10' };
 
 test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], chosen: string | undefined]>([
-  ['keeps the time of the field', { defaultTime: '2026-12-23 08:05:09' }, [], '2026-12-23 08:05:09'],
-  ['cuts a longer time to the format', { format: 'yyyy-MM', defaultTime: '2026-12-23 08:05' }, [], '2026-12'],
-  ['completes a shorter time', { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' }, [], '2026-12-23 00:00'],
+  ["keeps the field's time", { defaultTime: '2026-12-23 08:05:09' }, [], '2026-12-23 08:05:09'],
+  [
+    'removes the parts of a time that the format does not contain',
+    { format: 'yyyy-MM', defaultTime: '2026-12-23 08:05' },
+    [],
+    '2026-12',
+  ],
+  [
+    'adds the parts that are missing in a time',
+    { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' },
+    [],
+    '2026-12-23 00:00',
+  ],
   [
     'picks a time of day, and ignores the date of the maximum',
     { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' },
@@ -58,7 +68,7 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
     '2026-12-23',
   ],
   [
-    'shortens the day to the length of the month',
+    "replaces a day that the chosen month does not have with the month's last day",
     { format: 'yyyy-MM-dd', defaultTime: '2026-01-31' },
     ['02月'],
     '2026-02-28',

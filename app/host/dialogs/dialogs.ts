@@ -32,8 +32,8 @@ export const useSystemPage = () => systemPages.use() > 0;
 
 /**
  * Opens a system page, such as the album, and waits for its result. On an iPhone, the system page opens in the app's
- * own window, where the lock of a waiting page would cover it and take all taps. In a browser, it opens next to the
- * app.
+ * own window. If the page below is locked while it waits, its lock would cover the system page and take all taps. In a
+ * browser, the system page opens outside the page.
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();

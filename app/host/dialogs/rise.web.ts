@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { movingTime } from '../motion';
 
-// Uses only CSS. The toolkit's animations would also load all its list components, which would be a tenth of what a
+// Uses only CSS. React Native's `Animated` would also load all list components, which would be a tenth of what a
 // browser loads at startup.
 export const Moving = View;
 

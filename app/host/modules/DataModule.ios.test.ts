@@ -6,7 +6,7 @@ jest.mock('expo-screen-orientation', () => ({
   lockAsync: async (side: string) => void (mockPhone.isMoving || (mockPhone.side = side)),
 }));
 
-test('returns to portrait after a landscape page, although an iPhone ignores this while the page closes', async () => {
+test('returns to portrait after a landscape page, although iPhones ignore the orientation lock while a page is closing', async () => {
   jest.useFakeTimers();
   await DataModule.lockToPortrait();
   mockPhone.isMoving = false;

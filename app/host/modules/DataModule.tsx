@@ -52,7 +52,7 @@ async function lockTo(side: Side) {
   newestSide = side;
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   await lockAsync(OrientationLock[side]);
-  // iPhones ignore the lock during a page transition, so it is repeated afterwards.
+  // iPhones ignore the orientation lock during a page transition, so it is set again afterwards.
   if (Platform.OS === 'ios') setTimeout(() => void (side === newestSide && lockAsync(OrientationLock[side])), 700);
 }
 
@@ -103,7 +103,7 @@ export const DataModule = {
     await files.tidy();
   },
 
-  /** Saves the picture at an address to the phone's album. The event "SAVE_IMAGE_BACK" reports the result. */
+  /** Saves a picture, given by its URL, to the phone's album. The event "SAVE_IMAGE_BACK" reports the result. */
   async savaImgToPhoto(address: string) {
     try {
       const isOnline = /^https?:/.test(address);

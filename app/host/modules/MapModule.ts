@@ -17,9 +17,9 @@ export type CurrentPosition = {
 const patience = 15_000;
 
 const minute = 60_000;
-/** What is required of a position, by purpose. */
+/** The requirements for a position, by purpose. */
 const needs = {
-  /** The name of the place. Indoors, a phone may only know where it was a few minutes ago, which is near enough. */
+  /** The name of the place. Indoors, a phone may only know where it was a few minutes ago, which is close enough. */
   address: { maxAge: 10 * minute, isNamed: true },
   /** The name of the place for a photo. The position has to be more recent, because photos are evidence. */
   photo: { maxAge: minute, isNamed: true },
@@ -86,12 +86,12 @@ export const MapModule = {
   },
 
   /**
-   * Whether the app may access only an approximate position. Callers check this if the phone seems too far away, or if
-   * no position was found.
+   * Whether the app can read only an approximate position. Callers check this if the phone seems too far away, or if no
+   * position was found.
    */
   isApproximate: () => isApproximate(),
 
-  /** Calls back with the JSON of the places found, or without an argument if there are none. */
+  /** Calls the callback with the places found, as JSON, or without an argument if there are none. */
   async suggestionSearch(wanted: { keyword: string; city: string }, callback: (json?: string) => void) {
     const found = await places.search(wanted);
     if (found.length) callback(JSON.stringify(found));

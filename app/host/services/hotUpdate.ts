@@ -35,8 +35,8 @@ export const hotUpdate = {
   /** Does nothing, because a downloaded version is used from the next start on anyway. */
   async switchVersionLater(_hash: string) {},
   /**
-   * For browsers: loads the newest version of the app, because the server may have deleted the scripts of this one.
-   * `ask` can leave the decision to the user.
+   * For browsers: loads the newest version of the app, because the server may have deleted the scripts of the version
+   * that is running. `ask` can leave the decision to the user.
    */
   async renewPage(_ask?: (renew: () => void) => void) {},
   markSuccess() {},

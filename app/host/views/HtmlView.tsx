@@ -19,7 +19,7 @@ const tellHeight = `
   true;
 `;
 
-/** Shows HTML in a view that is as high as the text. It is meant for scrolling pages and does not scroll itself. */
+/** Shows HTML in a view that is as tall as its content. It is meant for scrolling pages and does not scroll itself. */
 export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
   const { key, renew } = useViewKey();

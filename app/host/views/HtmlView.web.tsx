@@ -4,7 +4,9 @@ import { View } from 'react-native';
 import { heightOf, htmlPage } from './htmlPage';
 import type { HtmlViewProps } from './HtmlView';
 
-/** Shows HTML in a frame that is as high as the text. The frame runs no scripts; the app measures it from outside. */
+/**
+ * Shows HTML in a frame that is as tall as its content. The frame runs no scripts; the app measures it from outside.
+ */
 export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
   const watch = useRef<ResizeObserver>(undefined);

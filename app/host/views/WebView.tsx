@@ -38,7 +38,7 @@ export type WebViewProps = {
   /** If there is a `code`, the page has not loaded. Android reports this only after a first event without a `code`. */
   onLoadEnd?: (event: PageEvent<{ code?: number }>) => void;
   /**
-   * Called with each text that the page posts. `url` is the address of that page. In a browser, it may be only the
+   * Called with each string that the page posts. `url` is the address of that page. In a browser, it may be only the
    * page's origin.
    */
   onMessage?: (event: PageEvent<{ data: string }>) => void;
@@ -47,7 +47,7 @@ export type WebViewProps = {
 
 const openOutside = (address: string) => void Linking.openURL(address).catch(() => tip('无法打开该网页'));
 
-/** Shows a web page. It scrolls, runs its own scripts and does not bounce at its ends. */
+/** Shows a web page that can scroll and run its own scripts. Scrolling does not bounce at the ends of the page. */
 export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
   const page = useRef<PhoneWebView<object>>(null);
   const { key, renew } = useViewKey();
@@ -63,7 +63,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
     if (!outside) return;
     openOutside(outside);
     onLoadEnd?.({ nativeEvent: { url: outside, code: -1 } });
-    // Only once for each address, even if `onLoadEnd` changes.
+    // Runs only once for each address, even if `onLoadEnd` changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [outside]);
 

@@ -22,7 +22,7 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
   const url = webAddress(source.uri);
   const isSameOrigin = originOf(url) === location.origin;
   const [hasShown, setHasShown] = useState(false);
-  // A page that has loaded may lead to a page of another origin. A retry there would only take the user back.
+  // After the page has loaded, the user may follow a link to another origin. A retry would only take them back.
   const mayRetry = isSameOrigin && !hasShown;
 
   const started = useRef(on.onLoadStart);

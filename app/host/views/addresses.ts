@@ -12,13 +12,13 @@ function parse(address: string) {
 }
 
 /**
- * Returns a web address in the form in which it was parsed here. Only this form is safe to load: phones parse unusual
- * addresses differently, and take "https://ours\@theirs" for a page of theirs. Anything else becomes an empty page,
- * because a script would run with the app's rights.
+ * Returns the normalised form of a web address. Only this form is safe to load: phones parse unusual addresses
+ * differently, and load "https://ours\@theirs" from the server `theirs`. Anything else becomes an empty page, because a
+ * script would run with the app's rights.
  */
 export const webAddress = (address: string) => parse(address)?.href ?? 'about:blank';
 
-/** Returns scheme, host and port of a web address, or "" for anything else. */
+/** Returns the scheme, host and port of a web address, or "" for anything else. */
 export const originOf = (address: string) => parse(address)?.origin ?? '';
 
 /** Whether two web addresses have the same origin. Anything else has no origin. */

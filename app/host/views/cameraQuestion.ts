@@ -26,10 +26,10 @@ const script = `
 `;
 
 /**
- * On Android, a web page's field for new photos (`capture`) does nothing until the app has the camera permission, and
- * other fields for photos don't offer the camera. The web view does not ask the user for the permission. With this
- * script, the first tap on such a field asks for it, and the next one opens the field.
- * A field that accepts only newly recorded videos would never open, and would block the page's other fields, too. So
+ * On Android, a web page can't use the camera until the app has the camera permission, but the web view does not ask
+ * the user for it. Until then, inputs for new photos (`capture`) do nothing, and other photo inputs don't offer the
+ * camera. With this script, the first tap on such an input asks for the permission, and the next tap opens the input.
+ * An input that accepts only newly recorded videos would never open, and would also block the page's other inputs. So
  * the script lets it accept videos from the album as well.
  */
 export function useCameraQuestion() {

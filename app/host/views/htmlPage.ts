@@ -3,31 +3,31 @@ import { config } from '@/app/config/config';
 import { webAddress } from './addresses';
 
 /**
- * Removes elements that could open another page or app without a tap, such as a "refresh" or a frame with a phone
- * number. Only the start of a tag's name can be recognised reliably.
+ * Removes elements that could open another page or app without a tap, such as a `<meta>` refresh or an `<iframe>` with
+ * a phone number. Only the start of a tag's name can be recognised reliably.
  */
 const withoutWays = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
 
-/** Disables links within the text, which would open the browser. */
+/** Disables links to other parts of the same text, because they would open the browser. */
 const withoutJumps = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, ' data-href$1');
 
 const styles = /<style[^]*?(?:<\/style|$)|\sstyle\s*=\s*("[^"]*"|'[^']*'|[^\s>]*)/gi;
 const followers = /([:\s(,-])([\d.]+)[dls]?v(?:h|b|max)\b/gi;
 /**
- * The frame is as high as the text. Sizes that depend on the frame's height would make both grow forever, so these are
- * calculated for a height of 800 points.
+ * The frame is as tall as its content. If the content contained sizes that depend on the frame's height, both would
+ * grow forever, so these sizes are calculated for a height of 800 points.
  */
 const withFixedHeights = (html: string) =>
   html.replace(styles, (style) => style.replace(followers, (_, before, share) => `${before}${Number(share) * 8}px`));
 
-/** No text is higher than this, unless it depends on the height of its frame after all. */
+/** Maximum height of the frame. Only content whose height still depends on the frame would be taller. */
 const highest = 100_000;
 export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
- * Returns the page for HTML that came from outside. Scripts in the HTML don't run, its links open elsewhere, and
- * pictures without a server name are loaded from the platform. The body includes the margins of its content, so that
- * its height is the height of the text.
+ * Returns a page with HTML that does not come from the app itself. Scripts in the HTML don't run, its links open
+ * elsewhere, and pictures with a relative address are loaded from the platform. The body includes the margins of its
+ * content, so that it is as tall as the content.
  */
 export const htmlPage = (html: string) => `<!doctype html>
 <html lang="zh-CN">

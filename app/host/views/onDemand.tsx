@@ -7,7 +7,9 @@ import { Card } from '../dialogs/Card';
 import { askDialog } from '../dialogs/dialogs';
 import { hotUpdate } from '../services/hotUpdate';
 
-/** Asks the user before the app is reloaded, because everything typed on this page or one below it would be lost. */
+/**
+ * Asks the user before the app is reloaded, because everything typed on this page or on pages below it would be lost.
+ */
 async function askToRenew(renew: () => void) {
   const isWanted = await askDialog<boolean>((answer) => (
     <Card
@@ -21,7 +23,10 @@ async function askToRenew(renew: () => void) {
   if (isWanted) renew();
 }
 
-/** Returns a view whose code is loaded when it is first rendered. If that fails, the user can tap it to try again. */
+/**
+ * Returns a view whose code is loaded when the view is first rendered. If loading fails, the user can tap the view to
+ * try again.
+ */
 export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: number }>(
   fetchView: () => Promise<ComponentType<Props>>,
 ) {

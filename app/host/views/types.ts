@@ -25,7 +25,7 @@ export type MapCommands = LifeCycle & {
   setCenter: {
     lat: Numeric;
     lon: Numeric;
-    /** Height at the bottom of the map that a card covers. The place is shown in the middle of the rest. */
+    /** Height of the card that covers the bottom of the map. The place is shown in the middle of the visible part. */
     covered?: Numeric;
   };
   drawCircle: {
@@ -53,8 +53,8 @@ export type MapCommands = LifeCycle & {
     trackData: object[];
     carIndex?: object;
     /**
-     * Says whose track this is. If the same track is updated, it is brought into view again only until the user has
-     * moved or zoomed the map.
+     * Identifies the track, so that an update of the same track is recognised. An updated track is brought into view
+     * again only until the user has moved or zoomed the map.
      */
     of?: string;
   };
@@ -67,7 +67,7 @@ export type MapCommands = LifeCycle & {
 export type MapViewProps = Props<{
   /** "" hides the mark at the phone's own position. */
   locationIcon?: string;
-  /** Whether a tap on the map reports the places around it. */
+  /** Whether a tap on the map reports the places around the tapped point. */
   isTapPosition?: boolean;
   /** Called when another point is marked, before the places around it have loaded. */
   onChosen?: () => void;

@@ -20,8 +20,8 @@ export function useViewKey() {
 }
 
 /**
- * For a page of our own that runs in the phone's web view, such as the map. The page may fail to start and stay empty,
- * so it calls `onOpen` from its first effect and gets its data only after that.
+ * Sets up one of the app's own pages that run in a web view, such as the map. The page may fail to start and stay
+ * empty, so it calls `onOpen` from its first effect and gets its data only after that.
  */
 export function usePage(options?: DOMProps) {
   const { key, renew } = useViewKey();

@@ -219,7 +219,7 @@ test.each([
 });
 
 test.each([
-  ['a refresh', '<b>营业</b><META/http-equiv=&#114;efresh content="0;url=https://shop.example"><i>时间</i>'],
+  ['a page refresh', '<b>营业</b><META/http-equiv=&#114;efresh content="0;url=https://shop.example"><i>时间</i>'],
   ['a phone number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
   ['a link to the end of the same text', '营业<a href="#foot">时间</a>'],
 ])('HTML keeps its text, but loses whatever would lead the reader away: %s', (_, html) => {
@@ -228,7 +228,7 @@ test.each([
   expect(body.textContent.trim()).toBe('营业时间');
 });
 
-test('the height of a text does not depend on the height of its frame; its words and pictures stay unchanged', () => {
+test('the height of HTML content does not depend on the height of its frame; the text and pictures stay unchanged', () => {
   const words = '<p>风速 5vh</p><img src="a 5vh.png">';
   const page = htmlPage(`<style>p { height: calc(50vh - 2px) }</style><i style="top:1px;height:110VH">店</i>${words}`);
   expect(page).toContain('<style>p { height: calc(400px - 2px) }</style><i style="top:1px;height:880px">店</i>');

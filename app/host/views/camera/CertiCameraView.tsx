@@ -15,7 +15,7 @@ import { Preview } from './Preview';
 import { Redrawn } from './Redrawn';
 import { type Photo, shoot } from './shoot';
 
-// Licences are 88 by 60 millimetres. Other documents can have any size, so they get a taller frame.
+// Licences are 88 by 60 millimetres. Other documents can be any size, so they get a taller frame.
 const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> = {
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
@@ -71,7 +71,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   );
 }
 
-/** Shows the corners of the frame, and for a licence also where its title, its lines and the portrait are. */
+/** Shows the corners of the frame. For a licence, it also outlines the title, the lines and the portrait. */
 function Frame({ ratio, isCard, withPhoto = false }: { ratio: number; isCard: boolean; withPhoto?: boolean }) {
   const [width, height] = [300, 300 / ratio];
   const corner = (x: number, y: number, right: number, down: number) =>

@@ -36,7 +36,7 @@ async function textIn(base64: string) {
   }
 }
 
-/** Looks for a QR code in a picture. Shows nothing. */
+/** Looks for a QR code in a picture. Renders nothing. */
 export default function CodePage({ readPicture, onRead }: CodePageProps) {
   const read = useEffectEvent(() =>
     readPicture()

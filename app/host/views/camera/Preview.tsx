@@ -20,7 +20,7 @@ type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   onCameraGone?: () => void;
   /** Called before the camera opens, which waits until the promise resolves. */
   beforeOpen?: () => Promise<void>;
-  /** Shown above the camera's picture, and only while there is one. */
+  /** Shown on top of the camera's picture, and hidden if there is no picture. */
   children?: ReactNode;
 };
 
@@ -29,13 +29,14 @@ const noCamera = '相机打不开，请检查是否被其他应用占用';
 const patience = 8_000;
 
 // Enough to read a licence or a receipt. By default, Android uses the camera's full resolution of 12 megapixels and
-// more, which a cheap phone rotates and compresses for seconds. An iPhone does the same, but is fast enough.
+// more, and a cheap phone needs seconds to rotate and compress such a photo. An iPhone also uses the full resolution,
+// but is fast enough.
 const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
 
 /**
  * Returns the key of the camera view, or `undefined` while there must be none. An iPhone stops the camera when the app
  * goes to the background. Until the camera runs again, taking a photo would crash the app, and only a new camera view
- * reports when that is.
+ * reports that it is running.
  */
 function useCameraKey(onGone?: () => void) {
   const [key, setKey] = useState<number | undefined>(0);

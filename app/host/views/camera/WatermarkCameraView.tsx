@@ -150,8 +150,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
               source={{ uri: raw.path }}
               style={StyleSheet.absoluteFill}
               resizeMode="cover"
-              // Android reports a picture as loaded when it starts to show it. If it faded in, it would be captured
-              // black.
+              // Android reports a picture as loaded when it starts to show it. With a fade-in, the captured photo would
+              // still be black.
               fadeDuration={0}
               onLoad={stamp}
               onError={() => endStamping(false)}

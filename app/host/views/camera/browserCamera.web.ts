@@ -7,8 +7,8 @@ const size = { width: { ideal: 1920 }, height: { ideal: 1440 } };
 
 /**
  * Makes browsers return larger pictures from the camera. The package requests no size, so they return 640 × 480 pixels.
- * If a size was requested later, they would close the camera and open it again, which cheap phones refuse. So the size
- * is added to the package's own request.
+ * The size is added to the package's own request, because a second request would make browsers close the camera and
+ * open it again, which cheap phones refuse.
  * The package also does not close a camera that opens only after the user has left the page, so this hook does. The
  * hook can be removed once the package closes such cameras and supports `pictureSize` in browsers.
  */

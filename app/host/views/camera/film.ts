@@ -18,8 +18,8 @@ export async function openFilm(camera: CameraView | null, _place: View | null): 
   // By default, iPhones record in a format that many browsers cannot play.
   const path = camera.recordAsync({ codec: 'avc1' }).then((film) => {
     if (!film) throw new Error('The camera has written no film.');
-    // If a call or another app takes the camera, the part that was recorded so far is returned as if it was the whole
-    // video.
+    // If a call or another app takes the camera, the part that was recorded so far is returned as if it were the
+    // complete video.
     if (!isWhole) throw new Error('The recording was broken off.');
     return film.uri;
   });

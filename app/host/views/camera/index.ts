@@ -1,4 +1,4 @@
-// One chunk for all cameras. Otherwise the code that they share would be part of the app's first load.
+// Keeps all cameras in one chunk. Otherwise the code that they share would be part of the app's first load.
 export { CertiCameraView } from './CertiCameraView';
 export { QRCodeScan } from './QRCodeScan';
 export { readCode } from './readCode';

@@ -1,2 +1,2 @@
-/** Whether codes can be read yet. Phones can always do it with their camera. */
+/** Whether QR codes can be read yet. On phones, the camera can always read them. */
 export const useReader = () => true;

@@ -12,12 +12,12 @@ async function prepare() {
     import('barcode-detector'),
     import('./readerProgram'),
   ]);
-  // By default, the reader would load its program from a server abroad.
+  // By default, the reader would load its WebAssembly file from a server abroad.
   setZXingModuleOverrides({ locateFile: () => Asset.fromModule(program).uri });
   globalThis.BarcodeDetector = ours;
 }
 
-/** Whether codes can be read yet. Many browsers can't do it themselves, and load a reader from the app's own server. */
+/** Whether QR codes can be read yet. Many browsers can't read them, so the app loads a reader from its own server. */
 export function useReader() {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -30,7 +30,9 @@ async function nextPhoto(camera: CameraView | null) {
 }
 
 type Size = { width: number; height: number };
-/** A photo that was taken with the phone held sideways is wider than high, even if the app itself stays upright. */
+/**
+ * A photo that was taken with the phone held sideways is wider than it is high, even if the app itself stays upright.
+ */
 export type Photo = { path: string } & Size;
 
 const sizeOf = (path: string) =>
@@ -49,7 +51,8 @@ export async function shoot(camera: CameraView | null, page: RefObject<View | nu
     // Browsers return the picture itself instead of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
-    // Browsers return the requested size instead of the picture's own. It may be wide although the picture is upright.
+    // Browsers report the requested size instead of the picture's own size, so an upright picture may be reported as
+    // wide.
     const { width, height } = data ? await sizeOf(path) : photo;
     return { path, width, height };
   } catch {

@@ -3,7 +3,10 @@ import { AppState } from 'react-native';
 
 import { type CurrentPosition, MapModule } from '../../modules/MapModule';
 
-/** Maximum age of a position, in milliseconds. Photos are evidence, and later the phone may be at the next stop. */
+/**
+ * Maximum age of a position, in milliseconds. Photos are evidence, and after this time the phone may already be at the
+ * next stop.
+ */
 const maxAge = 120_000;
 
 /**
@@ -24,7 +27,7 @@ export function usePosition() {
       // Coordinates without a name replace an earlier position only if the earlier one is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
       show(position);
-      // A phone that gives apps only an approximate position updates it only a few times an hour.
+      // If the user permits only an approximate position, the phone updates it only a few times an hour.
       const isRough = position.latitude === undefined && (await MapModule.isApproximate());
       if (isMounted) setLack(isRough ? '请开启精确位置' : '');
     };

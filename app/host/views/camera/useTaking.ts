@@ -27,7 +27,7 @@ export function useTaking() {
     setBusy(false);
     if (!isTaken) setWayOut(undefined);
   }
-  // If another page opens above the camera in the meantime, for example from a notification, `leave` is cancelled.
+  // If another page opens on top of the camera in the meantime, for example from a notification, `leave` is cancelled.
   // Otherwise it would close that page instead of the camera.
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('blur', () => setWayOut(undefined)), [navigation]);

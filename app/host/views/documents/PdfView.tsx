@@ -22,7 +22,10 @@ const readPart = (name: string) =>
     return toBase64(await reply.blob());
   });
 
-/** How many times a phone that is short of memory may kill the page before any of the document was visible. */
+/**
+ * Number of times that a phone short of memory may kill the page before any of the document was visible. After that,
+ * the user has to tap to try again.
+ */
 const mostTries = 3;
 
 /** Shows a PDF document. The app loads it, because the view's own page can't send requests to other servers. */

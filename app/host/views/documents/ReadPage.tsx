@@ -18,8 +18,8 @@ export type ReadPageProps = {
 
 /**
  * Shows a web page from HTML that is already loaded, without loading it again. The page itself reports when there is
- * something to see. If it leads to another page before that, the other page is shown instead, but does not count as
- * shown. Links open in the phone's browser.
+ * something to see. If it redirects before then, the new page is shown instead, but does not count as shown. Links open
+ * in the phone's browser.
  */
 export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
   const { key, renew } = useViewKey();

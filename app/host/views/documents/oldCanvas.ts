@@ -67,7 +67,7 @@ function slantPatterns(context: CanvasRenderingContext2D) {
   };
 }
 
-// If a document is opened outside a browser, there is no canvas at all.
+// Outside a browser or web view, there is no canvas at all.
 const canvas = globalThis.CanvasRenderingContext2D?.prototype;
 if (canvas && !('getTransform' in canvas)) {
   keepAccount(canvas);

@@ -11,15 +11,15 @@ import { sameDocument } from '../addresses';
 const silence = 60_000;
 
 /**
- * Maximum size of a document. On its way to the view's page, it is in memory several times, so a much larger one would
- * crash the app on a cheap phone.
+ * Maximum size of a document. While it is passed to the view's page, several copies of it are in memory, so a much
+ * larger document would crash the app on a cheap phone.
  */
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 export const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
 
 /**
- * Downloads a document. The toolkit's own `fetch` can't be used, because it does not report progress. Without that, a
- * dead connection or a document that is too large would not be noticed.
+ * Downloads a document. Uses axios, because `fetch` does not report progress: a dead connection or a document that is
+ * too large would not be noticed.
  */
 async function load(address: string) {
   const dead = new AbortController();
@@ -42,8 +42,8 @@ async function load(address: string) {
 }
 
 /**
- * Returns the encoding that is named first. Under the older names of Chinese encodings, phones know fewer characters
- * than web pages use, so these names become "gb18030".
+ * Returns the encoding that is named first. All names that start with "GB" become "gb18030", because pages that name an
+ * older encoding may contain characters that phones only know in "gb18030".
  */
 const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';

@@ -1,4 +1,4 @@
-/** The message that a page from loaded HTML posts once there is something to see. */
+/** The message that a page posts once there is something to see. */
 export const hasComeUp = 'tarnvik: shown';
 
 /**

@@ -3,7 +3,8 @@ type Spot = { x: number; y: number };
 /** Groups spots that are closer together than `distance`, and returns the indexes of each group. */
 export function joinNear(spots: Spot[], distance: number): number[][] {
   const groups: { at: Spot; members: number[] }[] = [];
-  // Only groups in the neighbouring squares can be close enough. This keeps thousands of vehicles fast.
+  // Only groups in the neighbouring squares can be close enough. Checking only these keeps the map fast with thousands
+  // of vehicles.
   const squares = new Map<string, typeof groups>();
   const square = (value: number) => Math.floor(value / distance);
 

@@ -17,7 +17,7 @@ export type MapEvents = {
   onTap: (point: Point) => void;
 };
 
-/** Opens a map, and returns functions that carry out its screen's commands and close it. */
+/** Opens a map. Returns functions that carry out the screen's commands and close the map. */
 export function openDrawing(element: HTMLElement, options: SurfaceOptions, events: { current: MapEvents }) {
   const tell: Tell = (name, payload) => events.current.tell(name, payload);
   const surface = openSurface(element, options);

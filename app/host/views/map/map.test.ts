@@ -7,7 +7,7 @@ const point = (latitude: number, longitude: number) => ({ latitude, longitude })
 
 describe('a vehicle on its track', () => {
   // Three degrees north, then one degree east. Near the equator, degrees of latitude and longitude have the same
-  // length. The vehicle also stands still at each point.
+  // length. The vehicle is also stationary at each point.
   const track = measureTrack([point(0, 1), point(0, 1), point(3, 1), point(3, 1), point(3, 2), point(3, 2)]);
 
   test.each([
@@ -27,7 +27,7 @@ describe('a vehicle on its track', () => {
     for (const progress of [0, 0.5, 1]) expect(placeOnTrack(still, progress)).toEqual(point(34, 108));
   });
 
-  test('is found by a nearby position; if it was there several times, the last time counts', () => {
+  test('is found by a position near the track; if it passed there several times, the last time counts', () => {
     expect(nearestIndex(track.points, point(2.9, 1.1))).toBe(3);
   });
 });

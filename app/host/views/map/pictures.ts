@@ -47,7 +47,7 @@ const lorryPicture = (colour: string): MapPicture => ({ svg: lorry(colour), size
 
 export const drivingLorry = lorryPicture(green);
 export const standingLorry = lorryPicture(grey);
-/** For lorries that the platform reports as neither driving nor standing. */
+/** For lorries that the platform reports as neither moving nor stationary. */
 export const oddLorry = lorryPicture(red);
 export const trackLorry = lorryPicture(blue);
 

@@ -26,8 +26,8 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   /** The `of` value of the track that was last brought into view. */
   let shown: unknown;
   /**
-   * Whether the user has neither moved nor zoomed the map since that track was brought into view. If so, the map is
-   * adjusted again as the track grows.
+   * Becomes `false` when the user moves or zooms the map after that track was brought into view. Until then, the map is
+   * adjusted as the track grows.
    */
   let isLed = false;
   map.on('dragstart', () => (follows = false));
@@ -51,7 +51,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
 
   function resume() {
     pause();
-    // There is no track, or the vehicle has reached its end. The screen must show its play button again.
+    // There is no track, or the vehicle has reached the end of the track. The screen must show its play button again.
     if (!track || progress >= 1) return tell('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
     const duration = secondsOf(track) * 1000;
     const began = performance.now() - progress * duration;

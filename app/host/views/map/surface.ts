@@ -132,8 +132,8 @@ export type Surface = ReturnType<typeof openSurface>;
 type Look = { heading?: number; plate?: string; drop?: number };
 
 /**
- * Returns a picture as a map marker. It can be rotated to a `heading`, and can have a `plate` below it, `drop` pixels
- * further down.
+ * Returns a picture as a map marker. `heading` rotates the picture, and `plate` is shown below it. `drop` moves the
+ * plate further down, in pixels.
  */
 export function markOf({ svg, size, anchor }: MapPicture, { heading, plate, drop = 0 }: Look = {}) {
   const html = document.createElement('div');

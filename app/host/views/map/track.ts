@@ -20,11 +20,14 @@ export function measureTrack(points: Point[]): Track {
   return { points, shares: lengths.map((before) => (length ? before / length : 0)) };
 }
 
-/** Returns the position of a vehicle after a share of the track, and its heading in degrees clockwise from north. */
+/**
+ * Returns the position of a vehicle that has covered the given share of the track, and its heading in degrees clockwise
+ * from north.
+ */
 export function placeOnTrack({ points, shares }: Track, progress: number): Point & { heading?: number } {
   const last = points.length - 1;
   let next = shares.findIndex((share) => share > progress);
-  // At the end, the vehicle keeps the heading of its last movement, no matter how long it has been standing.
+  // At the end, the vehicle keeps the heading of its last movement, no matter how long it has been stationary.
   if (next < 0) next = shares.findIndex((share) => share === shares[last]);
   if (next <= 0) return points[progress > 0 ? last : 0];
 

@@ -19,15 +19,18 @@ function lorryOf({ carState, status }: MapRecord) {
   return code === 1 ? standingLorry : oddLorry;
 }
 
-/** Shows the monitored vehicles. If requested, a marker with their count replaces vehicles that are close together. */
+/**
+ * Shows the monitored vehicles. If requested, vehicles that are close together are shown as one marker with their
+ * number.
+ */
 export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
   let vehicles: Vehicle[] = [];
   let joins = false;
 
   /**
-   * Draws a vehicle, with its plate in the first place below it that the vehicles in `drawn` leave free. Plates below
-   * `end` are not visible.
+   * Draws a vehicle and its plate. The plate is moved down until it covers no plate of the vehicles in `drawn`. Plates
+   * below `end` are not visible.
    */
   function drawVehicle({ at: point, record }: Vehicle, drawn: Drawn[], end: number) {
     const title = String(record.title ?? record.carNo ?? '');
@@ -35,8 +38,8 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     let plate = y;
     const isOn = (other: Drawn) => Math.abs(other.x - x) < 76 && Math.abs(other.plate - plate) < 22;
     for (let other; plate < end && (other = drawn.find(isOn));) plate = other.plate + 22;
-    // Thousands of vehicles in exactly the same spot would block a cheap phone, so only those whose plates are visible
-    // are drawn.
+    // Drawing thousands of vehicles in exactly the same spot would freeze a cheap phone, so only those whose plates are
+    // visible are drawn.
     if (plate >= end && drawn.some((other) => other.x === x && other.y === y)) return;
     drawn.push({ x, y, plate });
     const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate - y });

@@ -29,7 +29,7 @@ class RequestsPackage : Package {
       lastAsked = now
 
       client.connectionPool(connections)
-        // HTTP/2 would send all requests over one connection. If it was dead, all of them would have to wait.
+        // HTTP/2 would send all requests over one connection. If that connection died, all of them would have to wait.
         .protocols(listOf(Protocol.HTTP_1_1))
         .addInterceptor { chain ->
           val request = chain.request()
@@ -49,8 +49,8 @@ class RequestsPackage : Package {
 }
 
 /**
- * A request body that is sent only once. If the connection breaks before the reply has arrived, the HTTP client sends
- * any other body again automatically, but by then the platform may already have booked the request.
+ * A request body that is sent only once. By default, the HTTP client sends a request again if the connection breaks
+ * before the reply has arrived, but by then the platform may already have booked it.
  */
 private class SentOnce(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
