@@ -7,7 +7,7 @@ import { iconAssets, imageAssets, Picture } from '.';
 const drawn = (name: string) => screen.getByTestId(name).querySelector('svg');
 const fill = (name: string) => drawn(name)?.querySelector('[fill]')?.getAttribute('fill');
 
-test("draws the app's own pictures from either index, and shows files by their address", () => {
+test("draws the app's own pictures from both `imageAssets` and `iconAssets`, and shows files by their address", () => {
   render(
     <>
       <Picture source={imageAssets.empty01} width={120} />
@@ -22,13 +22,13 @@ test("draws the app's own pictures from either index, and shows files by their a
 });
 
 // Browsers before Chromium 88 don't know aspectRatio.
-test.each([{ width: 335 }, { height: 130 }])('derives a missing side from the other one: %j', (side) => {
+test.each([{ width: 335 }, { height: 130 }])('derives the missing dimension if only one is given: %j', (side) => {
   render(<Picture name="trackOnMap" {...side} />);
   const { width, height } = screen.getByTestId('trackOnMap').style;
   expect([width, height]).toEqual(['335px', '130px']);
 });
 
-test('kit icons take a size in design pixels or by name, and have their own colour by default', () => {
+test("the kit's icons accept a size in design pixels or by name, and have their own colour by default", () => {
   render(
     <>
       <Icon name="qvor-icon-check-fill" size={36} />

@@ -25,8 +25,8 @@ let coming: Promise<unknown> | undefined;
 
 /**
  * Loads the pictures that are not part of the first load: the long table of icons, and the drawings. They load in
- * parallel, but the drawings wait for the glyphs of the icons. After a failure, the next picture that is needed tries
- * again.
+ * parallel, but the drawings wait for the glyphs of the icons. After a failure, they are requested again when another
+ * picture is needed.
  */
 export function loadPictures() {
   return (coming ??= fetchPictures().catch(() => {

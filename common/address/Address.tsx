@@ -22,7 +22,7 @@ export type AddressProps = {
   level?: number;
   /** Whether to load the regions from the logistics service. */
   yn?: boolean;
-  /** Whether a region must be selected on every level. */
+  /** Whether a region must be selected at every level. */
   isCompleteCheck?: boolean;
 };
 
@@ -102,8 +102,8 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       ) : failed ? (
         <ListAskFooter text="加载失败，点击重试" onPress={retry} />
       ) : (
-        // Not `Loading`: when that disappears, taps on the same spot are ignored for a moment, but here users tap
-        // quickly from level to level.
+        // Not `Loading`: after it disappears, the app ignores taps on the same spot for a moment, which would block
+        // users who tap quickly from level to level.
         <View accessibilityRole="progressbar" style={styles.wait}>
           <Spinner />
         </View>

@@ -15,10 +15,12 @@ export type AddressResult = {
   adressName: string; // sic
 };
 
-/** Selects a region on a level and clears all levels below it. */
+/** Selects a region at a level and clears all levels below it. */
 export const choose = (chosen: Chosen, level: number, region: Region): Chosen => [...chosen.slice(0, level), region];
 
-/** Returns a message that says what must be selected before a level can be opened, or undefined if it can be opened. */
+/**
+ * Returns a message that says what must be selected before a level can be opened, or undefined if nothing is missing.
+ */
 export const missingFor = (chosen: Chosen, level: number) =>
   level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 

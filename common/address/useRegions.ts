@@ -9,7 +9,7 @@ import type { Region } from './levels';
 const known = new Map<string, readonly Region[]>();
 
 /**
- * Loads the regions below the one with the given code, or the provinces if the code is empty. A reply that arrives
+ * Loads the subregions of the region with the given code, or the provinces if the code is empty. A reply that arrives
  * after the user has moved on is only cached.
  */
 export function useRegions(parentCode: string, yn: boolean) {

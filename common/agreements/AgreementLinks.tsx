@@ -18,7 +18,7 @@ type AgreementLinksProps<One> = {
 
 const open = ({ title = '', content = '' }: Article) => goToNamed('CustAgreement', { title, content });
 
-/** Shows the titles of agreements as links within a text. */
+/** Shows the titles of agreements as links within text. */
 export const AgreementLinks = <One extends Article>({
   articles,
   and = '、',

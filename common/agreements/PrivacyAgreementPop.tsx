@@ -42,7 +42,7 @@ function Answer({ text, main, onClick }: { text: string; main?: boolean; onClick
   );
 }
 
-/** Asks a new user for consent. The page that renders this dialog hides it again and decides what happens next. */
+/** Asks a new user for consent. The page that renders this dialog also hides it, and decides what happens next. */
 export function PrivacyAgreementPop({ articlesList, onDisappear, style }: PrivacyAgreementPopProps) {
   // The back button does not close this dialog, but it still closes an agreement that was opened on top of it.
   useBackKey(() => {});

@@ -9,10 +9,7 @@ export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSour
 /** Milliseconds before a file that failed to load is requested again. */
 const pause = 2000;
 
-/**
- * Shows an image file. If the file fails to load, this tries again once after a pause, and whenever the network is
- * back.
- */
+/** Shows an image file. If it fails to load, retries once after a pause, and again whenever the network comes back. */
 function FilePicture({ onError, ...props }: PlainImageProps) {
   const [{ tries, isLost }, setState] = useState({ tries: 0, isLost: false });
   useEffect(() => {
@@ -32,7 +29,7 @@ function FilePicture({ onError, ...props }: PlainImageProps) {
   return <PlainImage key={tries} {...props} onError={fail} />;
 }
 
-/** Shows one of the app's own pictures, or an image file by its URL. */
+/** Shows one of the app's own pictures, or an image file from a URL. */
 export function Image({ source, ...props }: ImageProps) {
   if ('picture' in source) {
     const { width, height, style, accessibilityLabel } = props;

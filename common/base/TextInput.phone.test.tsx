@@ -149,7 +149,7 @@ test.each([
   },
 );
 
-test('limits the length of a number with unlimited decimals', () => {
+test('limits the total length of a weight that can have any number of decimals', () => {
   const Tons = () => {
     const [tons, setTons] = useState('');
     const change = (text: string) => setTons(_.clearNoNum(text));

@@ -30,7 +30,7 @@ function keepCursor(typed: string) {
   });
 }
 
-/** Lets `numberAfter` shorten the text of a field for digits, because it knows which part was inserted. */
+/** In digit fields, `numberAfter` enforces the limit, because it knows which part of the text was inserted. */
 const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
   maxLength: undefined,
   onChangeText(text) {
@@ -42,9 +42,9 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
 });
 
 /**
- * Phones count the pinyin letters of a character that is still being composed: 张 would not fit into a field for four
- * characters, because "zhang" has five. On phones the text is therefore cut here, and lower-case letters don't count
- * until the user stops typing. Browsers count correctly.
+ * Phones count the pinyin letters of a character that is still being composed: 张 would not fit into a field that is
+ * limited to four characters, because "zhang" has five. On phones the text is therefore cut here, and lower-case
+ * letters don't count until the user stops typing. Browsers count correctly.
  */
 function useLength(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
@@ -73,9 +73,9 @@ function useLength(props: Props): Partial<Props> {
 }
 
 /**
- * Handles amounts that are unfinished while the user types, because the first digits were deleted or because the amount
- * ends with a decimal point. The field shows such an amount unchanged until it loses focus, but the caller gets a plain
- * amount at once.
+ * Handles amounts that are incomplete while the user types: the first digits were deleted, or the amount ends with a
+ * decimal point. The field shows such an amount unchanged until it loses focus, but the caller gets a plain amount at
+ * once.
  * Pasted currency signs and commas don't count towards the limit. If the amount is still too long without them, it is
  * rejected, because cutting it would make it a different amount.
  */
@@ -114,8 +114,8 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
   return {
     value: typed !== undefined && plainDigits(typed) === value ? typed : value,
     onChangeText(text) {
-      // Not for amounts: `keepCursor` relies on the cursor's distance from the end of the text, which changes when an
-      // amount is cut there.
+      // Not for amounts: `keepCursor` relies on the cursor's distance from the end of the text, which changes when
+      // digits are cut off at the end of an amount.
       if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
       setTyped(text);
       onChangeText?.(plainDigits(text));
@@ -128,11 +128,11 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
 }
 
 /**
- * A text field. Like a tap on a button, the enter key locks the page until its task has finished. Don't change the text
- * while the user types, because that ends the IME composition: clean it up when you use it.
+ * A text field. Pressing Enter locks the page until the submit task has finished, like tapping a button. Don't change
+ * the text while the user types, because that ends the IME composition: clean it up when you use it.
  */
 export function TextInput({ style, onSubmitEditing, ...given }: Props) {
-  // The other hooks only know plain digits. `usePlainDigits` wraps their props, so it has to be spread last.
+  // The other hooks can only handle plain digits. `usePlainDigits` wraps their props, so it has to be spread last.
   const props = { ...given, ...useLength(given), ...useAmount(given) };
   return (
     <PlainTextInput

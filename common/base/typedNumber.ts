@@ -6,8 +6,8 @@ export const plainDigits = (text: string) =>
   text.replace(/[０-９．]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
 
 /**
- * Cleans up a pasted number: contacts and banks write "+86 138 0000 0019". If the number does not fit, only its digits
- * are kept.
+ * Cleans up a pasted number. Numbers copied from the contacts or from a bank look like "+86 138 0000 0019". If the
+ * number does not fit, only its digits are kept.
  */
 function plainNumber(text: string, room: number) {
   const number = text.replace(blanks, '').replace(/^\+86(?=1[3-9])/, '');
@@ -15,8 +15,8 @@ function plainNumber(text: string, room: number) {
 }
 
 /**
- * Returns the text to search for: only the digits if it is a mobile number copied from the contacts, else what was
- * typed.
+ * Returns the text to search for: only the digits if it is a mobile number copied from the contacts, otherwise the text
+ * as typed.
  */
 export function searchedText(typed: string) {
   const number = plainNumber(typed.replace(/-/g, ''), Infinity);
@@ -24,7 +24,7 @@ export function searchedText(typed: string) {
 }
 
 /**
- * Returns the text of a field for digits after a change. Characters typed one by one are kept, such as the dash in an
+ * Returns the new text of a digit field after a change. Characters typed one by one are kept, such as the dash in an
  * office number. If there is no room left, the inserted part is cut, never the digits after it.
  */
 export function numberAfter(text: string, before: string, maxLength = Infinity) {
@@ -36,7 +36,7 @@ export function numberAfter(text: string, before: string, maxLength = Infinity) 
     const room = Math.max(0, maxLength - before.length);
     if (added.length === 1) return room ? text : before;
     const number = plainNumber(added, room);
-    // The pasted text may have replaced the whole previous text, and just happen to end with the same digits.
+    // The pasted text may have replaced the whole previous text and only happen to end with the same digits.
     const whole = plainNumber(text, maxLength);
     if (number.length > room && whole.length <= maxLength) return whole;
     return before.slice(0, same) + number.slice(0, room) + rest;

@@ -29,10 +29,10 @@ export type CardActionsProps = {
   actions?: readonly CardAction[];
 };
 
-/** The buttons on a card for the actions that its record allows. Shows nothing if there are none. */
+/** The buttons on a card, one for each action that its record allows. Shows nothing if there are none. */
 export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
   if (!problem && !menu && !actions.length) return null;
-  // If the buttons have more characters than this, `problem` gets a line of its own.
+  // If the buttons have more characters than this, `problem` is shown on a separate line.
   const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
   return (
     <View style={styles.actions}>

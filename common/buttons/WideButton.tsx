@@ -9,7 +9,7 @@ type WideButtonProps = {
   text: string;
   onClick: Action;
   disabled?: boolean;
-  /** `outlined` is the secondary action next to a full button, `pale` is an optional offer. */
+  /** `outlined` is for the secondary action next to a full button, `pale` for an optional offer. */
   look?: 'full' | 'outlined' | 'pale';
   style?: StyleProp<ViewStyle>;
 };

@@ -59,7 +59,7 @@ test('SendButton lets the user request another code after the countdown, or at o
   screen.getByText('获取验证码');
 });
 
-test("no button stays blocked after the phone's clock was set back", async () => {
+test("no button stays blocked after the phone's clock is set back", async () => {
   const open = jest.fn();
   const save = jest.fn();
   show(() => (

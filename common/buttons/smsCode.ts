@@ -1,7 +1,7 @@
 /** Number of digits in an SMS code. */
 export const codeLength = 4;
 
-/** Returns the message for a failed code request. If no reply arrived, the code may still arrive. */
+/** Returns the error message for a failed code request. If there was no reply, the user may still receive the SMS. */
 export const codeFailure = (reply: { code: number }) =>
   reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取';
 

@@ -5,15 +5,18 @@ import { useLatest } from '@/app/host';
 type Wait = { end: number; seconds: number };
 
 /**
- * Returns the remaining seconds. If more than the full countdown remains, the phone's clock was set back: the countdown
- * then ends, so that nobody has to wait longer.
+ * Returns the remaining seconds. If more than the full countdown remains, the phone's clock was set back, so the
+ * countdown ends instead of making the user wait longer.
  */
 function secondsLeft({ end, seconds }: Wait) {
   const left = Math.max(0, Math.round((end - Date.now()) / 1000));
   return left > seconds ? 0 : left;
 }
 
-/** Counts down by the clock instead of by ticks, so that the countdown isn't too long after the phone has slept. */
+/**
+ * Counts down by the clock instead of counting ticks: after the phone has slept, the countdown would otherwise take too
+ * long.
+ */
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);
   const [left, setLeft] = useState(0);

@@ -37,7 +37,7 @@ export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
 }
 
 /**
- * For a button that shows that it is busy, or whose action can also be started in another way, such as with the
+ * For a button that shows that it is busy, or whose action can also be started in another way, for example with the
  * keyboard's enter key. For all other buttons, `Touchable` is enough.
  */
 export function useGuardedPress(onClick: Action | undefined, disabled = false) {

@@ -10,7 +10,7 @@ type LineAreaChartProps = {
   color?: string;
 };
 
-/** Returns the options of the chart. It shows about five labels, no matter how many values there are. */
+/** Returns the chart's options. The chart shows about five labels, no matter how many values there are. */
 const lineAreaOption = ({ xAxisData = [], data = [], color = Colors.primary4 }: LineAreaChartProps) => ({
   tooltip: { trigger: 'axis' },
   xAxis: {

@@ -47,5 +47,5 @@ const ring = (colors: readonly string[]) =>
 /** A ring chart that shows the parts of a total, with the total in the middle. */
 export const RingPieChart = ring(['#5C96FE', '#5ECBA7', '#FFB805', '#FC7825', '#F0F0F0']);
 
-/** Shows how much of something is done, with the rest in grey. */
+/** Shows a share of a total, with the rest in grey. */
 export const RingRatioChart = ring(['#5C96FE', '#EFEFEF']);

@@ -17,9 +17,9 @@ export const isAsSent = <Fields extends object>(sent: Fields | undefined, mine: 
  * Applies the changes made in a form to the platform's current record, because others may have changed other fields
  * since then.
  *
- * `groups` lists fields that only make sense together. The first field of a group is the one that gives the others
- * their meaning, such as the unit of several prices. If the form and the current record differ in that field, a change
- * to any field of the group takes the whole group from the form.
+ * `groups` lists fields that only make sense together. The first field of a group gives the others their meaning, such
+ * as the unit of several prices. If the form and the current record differ in that field, and the user has changed any
+ * field of the group, the whole group is taken from the form.
  */
 export function changesOnto<Fields extends object>(
   now: Fields,

@@ -61,7 +61,7 @@ test('reports an expired session in the dialog that leads to the login, not in a
   expect(tips).toEqual([]);
 });
 
-test('a background task shows no toast if one of its requests gets no reply, even if it is not the first one', async () => {
+test('a background task shows no toast if one of its requests gets no reply, even if that is not its first request', async () => {
   platform({ [paths.supply.unitList]: { data: [] }, [paths.supply.getCarNew]: new Error('Network Error') });
   const { tips } = show(() => null);
   const load = async () => {

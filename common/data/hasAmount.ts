@@ -1,4 +1,4 @@
 import type { Amount } from '@/app/utils';
 
-/** Whether there is an amount. Amounts are numbers or strings; empty, 0 and "0" all mean none. */
+/** Whether there is an amount. Amounts are numbers or strings; an empty value, 0 and "0" count as no amount. */
 export const hasAmount = (amount?: Amount) => Boolean(Number(amount ?? 0));

@@ -5,10 +5,7 @@ import { isSame } from './isSame';
 type Stored = { [owner: string]: Stored } | unknown[] | null | undefined;
 
 type Options<Choice> = {
-  /**
-   * The owner of these choices, if the storage entry keeps those of several owners: the user's ID, then the company's
-   * ID.
-   */
+  /** The owner of these choices, if several owners share the storage entry: the user's ID, then the company's ID. */
   owner?: readonly string[];
   limit?: number;
   /** Whether two choices are equal. Equal choices are stored only once. */
@@ -24,7 +21,7 @@ function put(stored: Stored, [owner, ...deeper]: readonly string[], list: unknow
   return { ...others, [owner]: put(fieldOf(stored, owner), deeper, list) };
 }
 
-/** The most recent choices under a storage key, newest first, such as the search history below a search field. */
+/** The most recent choices stored under a key, newest first, such as the search history below a search field. */
 export function recentChoices<Choice>(
   key: string,
   { owner = [], limit = Infinity, same = isSame }: Options<Choice> = {},
@@ -36,7 +33,7 @@ export function recentChoices<Choice>(
   };
   return {
     list: async () => listIn(await readAll()),
-    /** Puts a choice first and returns the new list. */
+    /** Adds a choice at the top of the list and returns the new list. */
     async add(choice: Choice) {
       const stored = await readAll();
       const list = [choice, ...listIn(stored).filter((other) => !same(other, choice))].slice(0, limit);

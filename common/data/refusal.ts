@@ -26,11 +26,12 @@ export function showFailure(
     okText: '查看记录',
     cancelText: '知道了',
     okFn: seeRecords,
-    // Otherwise, users who keep tapping the submit button would close this dialog unread and send the form again.
+    // Otherwise, users who keep tapping the submit button would close this dialog without reading it, and send the form
+    // again.
     isClickBg: false,
   });
 }
 
-/** Shows a text in a dialog, which stays until the user closes it. */
+/** Shows text in a dialog, which stays open until the user closes it. */
 export const showAlert = (text: string, more?: Partial<MessageBoxProps>) =>
   messageBox({ title: '提示', text, okText: '确定', ...more });

@@ -24,7 +24,7 @@ export const unitName = (code?: string | number | null) =>
 
 /**
  * Loads the units of measure once per app start, and re-renders the component when they arrive. If the request fails,
- * the app retries automatically, as for all data that it can't do without, and when `retry` is called.
+ * the app retries automatically, as it does for all essential data, and also when `retry` is called.
  */
 export function useUnits() {
   const { units, failed } = known.use();

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { LatestReplies } from '@/app/stores';
 
 /**
- * For pages that send requests by hand. Only the reply to the latest request with a given name counts, and all replies
+ * For pages that call the API directly. Only the reply to the latest request with a given name counts, and all replies
  * are ignored after the page has closed:
  * `const reply = await replies.reply('packings', api.…); if (!reply) return;`
  */

@@ -14,7 +14,7 @@ import { useStaleNotice } from '../page/StaleNotice';
 const glance = 5000;
 
 /**
- * Milliseconds to wait before each automatic retry of a request that got no reply. Often, a phone only loses a few
+ * Milliseconds to wait before each automatic retry of a request that got no reply. Often, a phone loses only a few
  * requests.
  */
 const pauses = [2000, 4000];
@@ -41,16 +41,15 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
   async function renewChanged() {
     await content.current.renew();
-    // Tries a second time after a failure. If the page still showed the old content, the user might make the same
-    // change again.
+    // Retries once after a failure, because users who still see the old content might make the same change again.
     if (content.current.failed() && navigation?.isFocused() !== false) await content.current.renew();
   }
   function look() {
     const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    // Checks the age of the content as well, even if the user was away only briefly: on the other page they may have
-    // read that this content has changed.
+    // Checks the age of the content as well, even if the user was away only briefly: the other page may have shown them
+    // that this content has changed.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
     const isOld = isExpired || hasAged || isChanged || failed();

@@ -26,8 +26,8 @@ function watchDay(tell: () => void) {
 }
 
 /**
- * Returns today's date as "YYYY-MM-DD" and re-renders the component on a new day: home pages stay open as long as the
- * app runs.
+ * Returns today's date as "YYYY-MM-DD" and re-renders the component when a new day begins: home pages stay open as long
+ * as the app runs.
  */
 export const useToday = () => useSyncExternalStore(watchDay, today, today);
 
@@ -47,8 +47,8 @@ export function useNewDay(handler: (today: string, before: string) => void) {
  * State with a default that depends on today's date, such as a date range that ends today. The default applies until
  * the user sets a value of their own. Setting `undefined` restores it.
  *
- * Use this for every default date range: otherwise a page that stays open overnight keeps requesting only the days up
- * to the one on which it was opened.
+ * Use this for every default date range: otherwise, a page that stays open overnight keeps requesting data only up to
+ * the day on which it was opened.
  */
 export function useDayState<Value extends object | string>(ofToday: () => Value) {
   useToday();

@@ -10,7 +10,7 @@ import { QVTag } from '../tags/QVTag';
 
 import { type LabelRow, LabelRows } from './LabelRows';
 
-/** The subject of the sheet: its name, a tag next to the name, and a text below it. */
+/** The subject of the sheet: its name, a tag next to the name, and text below it. */
 type Head = { name?: string; tag?: string; below?: string };
 
 type InfoSheetProps = {
@@ -35,7 +35,7 @@ const HeadBlock = ({ name, tag, below }: Head) => (
   </View>
 );
 
-/** A sheet with details that the user reads and closes. */
+/** A sheet that shows details until the user closes it. */
 export const InfoSheet = ({
   visible,
   onClose,

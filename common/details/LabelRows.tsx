@@ -5,13 +5,13 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-/** Label, value, and the text that is shown if the value is missing. */
+/** The label, the value, and the placeholder for a missing value. */
 export type LabelRow = readonly [label: string, value?: ReactNode, missing?: string];
 
 type LabelRowsProps = {
   /** `false` leaves a row out. */
   rows: readonly (LabelRow | false | null | undefined)[];
-  /** Shown for missing values that have no text of their own. */
+  /** The placeholder for missing values in rows without a placeholder of their own. */
   missing?: string;
   labelStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;

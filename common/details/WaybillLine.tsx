@@ -9,7 +9,7 @@ import { GradientBadge } from '../tags/GradientBadge';
 type WaybillLineProps<Point> = {
   /** 1 = loading, anything else = unloading */
   type?: number | '';
-  /** The texts of the loading and the unloading badge. */
+  /** The labels of the loading and unloading badges. */
   tips?: readonly [load: string, unload: string];
   /** Whether to draw the line to the next point. The last point has none. */
   lineIsShow?: boolean;

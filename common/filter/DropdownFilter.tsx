@@ -23,8 +23,8 @@ type DropdownFilterProps<Option> = {
 };
 
 /**
- * A filter that offers a single choice. Its options drop down over the list that it filters, and only one filter is
- * open at a time.
+ * A filter in which the user selects one option. The options drop down over the list that they filter, and only one
+ * filter is open at a time.
  */
 export function DropdownFilter<Option extends DropdownOption<unknown>>(props: DropdownFilterProps<Option>) {
   const { placeholder = '请选择', dataSource = [], value, onPress, close } = props;

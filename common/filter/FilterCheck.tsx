@@ -12,7 +12,7 @@ import { Section, type SectionTitle } from './Section';
 type FilterCheckProps = SectionTitle & {
   list: readonly FilterOption[];
   /**
-   * The names under which the page stores the options (`listName`) and whether all their lines are shown
+   * The names under which the page stores the options (`listName`) and whether the section is expanded
    * (`isExpandName`).
    */
   listName?: string;

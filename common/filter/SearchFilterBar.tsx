@@ -28,9 +28,9 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   QVSearchBarProps,
   'placeholder' | 'maxLength' | 'keyboardType' | 'style'
 > & {
-  /** `clear` empties the search field without calling `onChange`. The selected filter options stay. */
+  /** `clear` empties the search field without calling `onChange`. The filter options stay selected. */
   ref?: Ref<SearchBarHandle>;
-  /** The text of the button that opens the filter. */
+  /** The label of the button that opens the filter. */
   actionText?: string;
   /**
    * The sections of the filter, under names that the page chooses. Sections that this user does not need are
@@ -38,14 +38,14 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
    */
   sections?: Sections;
   /**
-   * Called when the text or the choices have changed: request the list with both. `key` is the button that was tapped
-   * in the filter.
+   * Called when the text or the choices have changed. The page then requests the list with both. `key` is the button
+   * that was tapped in the filter.
    */
   onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
   /**
-   * Whether "重置" applies to the list at once instead of with the next "确定". It then also closes the filter, unless this
-   * is 'staysOpen'.
+   * Whether "重置" applies to the list at once instead of with the next "确定". It then also closes the filter, unless the
+   * value is 'staysOpen'.
    */
   resetApplies?: boolean | 'staysOpen';
   /** Whether the next "确定" after "重置" requests the list without the search text. */
@@ -53,7 +53,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   /**
    * What happens to selections that were not confirmed with "确定":
    * - 'sent': they are sent with the next search text.
-   * - 'wait': they wait in the filter. The number on the filter button counts typed names only once they are confirmed.
+   * - 'wait': they stay in the filter. The number on the filter button includes typed text only once it is confirmed.
    * - 'dropped': they are dropped when the filter closes.
    */
   marks?: 'sent' | 'wait' | 'dropped';
@@ -68,7 +68,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   hasChips?: boolean;
   /**
    * Renders the page's own fields instead of the search field. Called with the filter button, and with a function that
-   * requests the list in the same way as a new search text.
+   * requests the list as if the user had typed a new search text.
    */
   renderBar?: (filterButton: ReactNode, ask: () => void) => ReactNode;
 };
@@ -78,8 +78,8 @@ const presentIn = (sections: SomeSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 
 /**
- * The search field of a list, with a filter. Selections are kept when the filter closes, and apply with the next "确定"
- * or search text. On a new day, a quick range that is in use gets new dates, and `onChange` is called.
+ * The search field of a list, with a filter. Selections are kept when the filter closes, and take effect with the next
+ * "确定" or search text. When a new day begins, a quick range that is in use gets new dates, and `onChange` is called.
  */
 export function SearchFilterBar<const Sections extends SomeSections>({
   ref,
@@ -102,8 +102,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
   const [edited, setEdited] = useState(asked);
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
-  // Part of the keys of the text fields. These fields store their own text, so they have to be remounted to show a new
-  // one.
+  // Part of the keys of the text fields. These fields store their own text, so they have to be remounted to replace it.
   const [resets, setResets] = useState(0);
   const bar = useRef<SearchBarHandle>(null);
   const text = useRef('');

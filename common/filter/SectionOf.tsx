@@ -29,8 +29,8 @@ type PartProps<Kind, Value> = {
 };
 
 /**
- * Returns the options of a section. If they have to be loaded, that happens when the filter opens, and again when the
- * user retries after a failure.
+ * Returns the options of a section. If necessary, loads them when the filter opens, and again when the user retries
+ * after a failure.
  */
 function useOptions(
   source: OptionsSection['options'],

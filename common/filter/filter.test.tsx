@@ -101,7 +101,7 @@ test('a dropdown filter opens and closes with each tap, even after it has replac
   }
 });
 
-test('a dropdown filter closes its options when another page covers its page', async () => {
+test('a dropdown filter closes its options when another page opens', async () => {
   let isFocused = true;
   const heard: Record<string, () => void> = {};
   const navigation = {
@@ -252,7 +252,7 @@ describe('SearchFilterBar', () => {
   test.each([
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
-  ])('with needsBoth: %s, 确定 first requests the dates %j', async (needsBoth, first) => {
+  ])('with needsBoth: %s, 确定 first requests the list for the dates %j', async (needsBoth, first) => {
     const picked = ['2026-12-20', '2026-12-21'];
     mockHost({ DataModule: { selectDate: async () => picked.shift() } });
     const asked: object[] = [];

@@ -17,7 +17,7 @@ type OptionsSection = {
   firm?: boolean;
   /** Shown if there are no options. */
   none?: string;
-  /** Shows only one option per line, or two with 'half', because the names are long, such as those of companies. */
+  /** Shows only one option per line, or two with 'half', for long names such as company names. */
   wide?: boolean | 'half';
   /** Shows only one line of options until the user expands the section. */
   folded?: boolean;
@@ -66,7 +66,7 @@ export type FilterSections = Readonly<Record<string, FilterSection>>;
 /** Filter sections, some of which are undefined because this user does not need them. */
 export type SomeSections = Readonly<Record<string, FilterSection | undefined>>;
 
-/** The selection in a section: one value or undefined, a list of values, two dates, two amounts, or a text. */
+/** The selection in a section: one value or undefined, a list of values, two dates, two amounts, or text. */
 type ChoiceIn<Section> = Section extends undefined
   ? undefined
   : Section extends { ranges: unknown }
@@ -136,7 +136,7 @@ export const isHalf = ({ startTime, endTime }: Partial<DateRange>) => !startTime
 export const isUnfinished = (section: FilterSection, held: Held) =>
   'ranges' in section && Boolean(section.needsBoth) && isHalf(held as DateRange);
 
-/** Converts the stored choices to the form that the page gets. */
+/** Converts the stored choices to the values that the page receives. */
 export const choicesOf = <Sections extends FilterSections>(sections: Sections, held: HeldChoices) =>
   mapped(held, (value, name) => {
     const section = sections[name];
@@ -153,13 +153,13 @@ export const creatorSection = {
   ],
 } as const;
 
-/** Returns the default date range of long lists: from a month ago until today. */
+/** Returns the default date range for long lists: from a month ago until today. */
 export const lastMonth = (): DateRange => ({
   startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),
   endTime: dayjs().format('YYYY-MM-DD'),
 });
 
-/** Converts a range of days to the form that most services expect: from the first second to the last. */
+/** Converts a range of days to the format that most services expect: from the first second to the last. */
 export const wholeDays = ({ startTime, endTime }: DateRange): DateRange => ({
   startTime: startTime && `${startTime} 00:00:00`,
   endTime: endTime && `${endTime} 23:59:59`,

@@ -17,8 +17,8 @@ type FormSelectProps = {
 };
 
 /**
- * The control of a `Form.Item` that opens a picker, and reports its value to the form. Outside a `Form.Item`, pages use
- * the `FormSelect` in common/forms.
+ * For a `Form.Item` that opens a picker: shows the selected value and reports it to the form. Outside a `Form.Item`,
+ * pages use the `FormSelect` in common/forms.
  */
 export function FormSelect({
   value = '',

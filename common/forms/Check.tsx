@@ -7,9 +7,9 @@ import { Touchable } from '../base/Touchable';
 
 type CheckProps = {
   checked?: boolean;
-  /** The label for screen readers. Omit it if the row already has a text. */
+  /** The label for screen readers. Omit it if the row already contains text. */
   label?: string;
-  /** Omit it if the surrounding row handles the tap and tells screen readers whether it is checked. */
+  /** Omit it if the surrounding row handles the tap and exposes the checked state to screen readers. */
   onCheck?: (checked: boolean) => unknown;
   disable?: boolean;
   style?: StyleProp<ViewStyle>;

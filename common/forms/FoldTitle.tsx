@@ -17,7 +17,7 @@ type FoldTitleProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The heading of a section in a form. A tap can collapse the section. */
+/** The heading of a section in a form. Tapping it can collapse the section. */
 export const FoldTitle = ({
   title = '货主信息',
   isExpand,

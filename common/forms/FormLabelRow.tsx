@@ -12,7 +12,7 @@ type FormLabelRowProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A form row with a label on the left, and a longer text or an element on the right. */
+/** A form row with a label on the left, and longer text or an element on the right. */
 export const FormLabelRow = ({ labelName, placeholder, textStyle, style }: FormLabelRowProps) => (
   <View style={[styles.row, style]}>
     <Text style={styles.label}>{labelName}</Text>

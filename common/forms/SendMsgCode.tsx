@@ -9,7 +9,7 @@ import { Touchable } from '../base/Touchable';
 import { codeWait } from '../buttons/smsCode';
 import { useCountdown } from '../buttons/useCountdown';
 
-/** What a page can do with the button through its ref. */
+/** The methods that a page can call on the button's ref. */
 export type SendMsgCodeHandle = {
   /** Starts a countdown and then calls `send`. Does nothing if a countdown is running. */
   startCountDown(send?: () => unknown): void;
@@ -38,7 +38,7 @@ type SendMsgCodeProps = {
 };
 
 /**
- * When the last code was sent for each ID. Kept outside the component, because the next code has to wait even if the
+ * When the last code was sent for each ID. Stored outside the component, because the countdown continues even if the
  * user opens another page in the meantime.
  */
 const sentAt = new Map<string, number>();

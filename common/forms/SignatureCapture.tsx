@@ -17,11 +17,11 @@ type SignatureCaptureProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A field in which the user writes a signature with a finger. */
+/** A field that the user signs with a finger. */
 export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps) {
   const [strokes, setStrokes] = useState<string[]>([]);
   const paper = useRef<View>(null);
-  // A stroke that begins at the edge of the screen must not go back to the previous page.
+  // A stroke that begins at the edge of the screen must not trigger the back gesture.
   useNoSwipeBack();
   useImperativeHandle(ref, () => ({
     save: async () => (strokes.length ? capture(paper, { format: 'png' }) : undefined),
@@ -49,7 +49,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
       onResponderMove={draw}
       style={[styles.paper, style]}
     >
-      {/* `pointerEvents="none"`, because the positions of touches must be relative to the field, not to a stroke. */}
+      {/* `pointerEvents="none"`, because touch positions must be relative to the field, not to a stroke. */}
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
           {strokes.map((line, i) => (

@@ -12,7 +12,7 @@ export const Toggle = ({ label, value, onValueChange }: ToggleProps) => (
     onValueChange={onValueChange}
     trackColor={{ true: Colors.primary4, false: Colors.border2 }}
     thumbColor={Colors.fill1}
-    // Browsers have their own colour for the knob of a switch that is on.
+    // By default, browsers use their own colour for the knob of a switch that is on.
     {...{ activeThumbColor: Colors.fill1 }}
     style={styles.toggle}
   />

@@ -15,7 +15,7 @@ test('FormInput shortens text that is pasted into a number field, and reports th
   expect(onChange.mock.calls).toEqual([['13800000000']]);
 });
 
-test('FormInput shows the text that the page has cleaned up, and does not restore a default text that the user has cleared', () => {
+test('FormInput shows the text that the page has cleaned up, and does not restore default text that the user has cleared', () => {
   function Weight() {
     const [weight, setWeight] = useState<string | undefined>('5');
     const [, redraw] = useState(0);

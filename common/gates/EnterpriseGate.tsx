@@ -11,7 +11,7 @@ import { PictureMessage } from '../messages/PictureMessage';
 import { MenusLoaded } from './MenusLoaded';
 
 type EnterpriseGateProps = {
-  /** Whether a dialog also suggests joining a company, once when the page opens. */
+  /** Whether to also suggest joining a company in a dialog when the page opens. */
   ask?: boolean;
   /** Shown above the message, for pages whose own header is behind the gate. */
   header?: ReactNode;

@@ -21,7 +21,7 @@ async function check(image: string) {
       const okFn = () => store.userStore.loginout();
       messageBox({ text: '合并成功！请重新登录', okText: '确定', isClickBg: false, okFn });
     } else if (reply.code) {
-      // Without a code, no reply arrived, and the user has already seen a message about that.
+      // If no reply arrived, `code` is 0, and the user has already seen a message about that.
       messageBox({ text: reply.msg, okText: '确定' });
     }
   } finally {

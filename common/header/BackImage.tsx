@@ -17,7 +17,7 @@ export const BackImage = ({ icon }: { icon?: BackIcon }) => (
 
 type BackImageOnProps = { onClick?: () => unknown; icon?: BackIcon; style?: StyleProp<ViewStyle> };
 
-/** A back button on its own, for custom headers, and on top of maps and pictures. */
+/** A back button on its own, for custom headers and for pages that show a map or a picture behind it. */
 export const BackImageOn = ({ onClick, icon, style }: BackImageOnProps) => (
   <Touchable
     accessibilityRole="button"

@@ -16,8 +16,8 @@ type PictureHeadProps = {
 };
 
 /**
- * The top of a list that is the home page of its feature: a background picture with the back button and the title,
- * which is also a picture.
+ * The top of a feature's home page, which shows a list: a background picture with the back button and the title, which
+ * is also a picture.
  */
 export function PictureHead({ background, title, isTab, onBack }: PictureHeadProps) {
   const behindClock = useBehindStatusBar();

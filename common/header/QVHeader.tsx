@@ -15,7 +15,7 @@ export type QVHeaderProps = {
   /** Replaces the back button. */
   renderLeft?: () => ReactNode;
   leftStyle?: StyleProp<ViewStyle>;
-  /** Replaces the action of the back button, for pages that have something to do first. */
+  /** Replaces the action of the back button, for pages that need to do something before they close. */
   onLeftMenuPress?: () => unknown;
   renderRight?: () => ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -25,7 +25,7 @@ type RechargeHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A header without a background of its own, for pages with a picture behind it. */
+/** A header without its own background, for pages that show a picture behind the header. */
 export function RechargeHeader({ isManager = false, rightText, ...props }: RechargeHeaderProps) {
   const left = () => (
     <View style={styles.left}>

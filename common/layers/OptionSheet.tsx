@@ -12,7 +12,7 @@ type Key = string | number;
 
 type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | 'title' | 'height'> & {
   options: readonly Option[];
-  /** The text of a row, and its unique key. */
+  /** Returns the label of a row. `keyOf` returns its unique key. */
   textOf: (option: Option) => string;
   keyOf: (option: Option) => Key;
   /** The key of the selected option. */

@@ -9,7 +9,7 @@ type QVModalProps = {
   type?: string;
   /** Called when the user taps outside the content. */
   onChange?: (isShown: boolean) => unknown;
-  /** Called by the phone's back button while the layer is shown. */
+  /** Called when the user presses the phone's back button while the layer is shown. */
   onRequestClose?: () => unknown;
   /**
    * `animationType` and `transparent` have no effect: the layer always slides in, and the page always shows through.

@@ -42,8 +42,8 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
     setMark(null);
     setOrigin(null);
   }
-  // The bubble closes before the selected action runs. The action may open a page, and the covered page would keep its
-  // bubble open.
+  // The bubble closes before the selected action runs: the action may open a page, and the bubble would otherwise stay
+  // open on the covered page.
   const chosen = useRef<() => unknown>(undefined);
   useEffect(() => {
     if (mark) return;
@@ -58,7 +58,7 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
   const middle = mark && origin ? mark.x - origin.x + mark.width / 2 : 0;
   const left = Math.max(margin, Math.min(middle - width / 2, (origin?.width ?? screenWidth) - width - margin));
   const bottom = mark && origin ? mark.y - origin.y + mark.height : 0;
-  // The bubble is below the mark, unless the mark is near the bottom of the screen.
+  // The bubble is below the tapped element, unless the element is near the bottom of the screen.
   const isBelow = !origin || bottom < origin.height * 0.75;
   const place = isBelow ? { top: bottom + 8 } : { bottom: (origin?.height ?? 0) - bottom + (mark?.height ?? 0) + 8 };
 

@@ -9,7 +9,7 @@ import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 export type SheetHeadProps = {
   onClose: () => void;
   title?: string;
-  /** The text of the left button, which only closes the sheet. An empty string hides the button. */
+  /** The label of the left button, which only closes the sheet. An empty string hides the button. */
   cancel?: string;
   /** The right button. The page closes the sheet if the action succeeds. */
   confirm?: { text?: string; onClick: Action };

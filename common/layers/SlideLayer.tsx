@@ -16,7 +16,7 @@ type SlideLayerProps = {
   visible: boolean;
   /** Called when the user taps outside the content. The page then hides the layer. */
   onBackdrop?: () => void;
-  /** Called by the phone's back button. Defaults to `onBackdrop`. */
+  /** Called when the user presses the phone's back button. Defaults to `onBackdrop`. */
   onBack?: () => void;
   /** Whether the layer covers the whole window or only the page that renders it. */
   over?: 'window' | 'screen';
@@ -62,8 +62,8 @@ const hidden = {
 } as const;
 
 /**
- * Returns the safe-area insets of the layer. Within a page, these are the insets that the page's frame leaves free,
- * because the layer covers that area as well.
+ * Returns the safe-area insets of the layer. Within a page, these are the insets that the page's frame adds around the
+ * content, because the layer covers that area as well.
  */
 function useEdges(over: SlideLayerProps['over']) {
   const phone = useSafeAreaInsets();
@@ -77,9 +77,9 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
   useLayerBackKey(visible && over === 'screen', onBack);
-  // Ignores taps for a moment when the layer opens, or begins to slide out and already lets taps through: they may be
-  // meant for what was there before. Does nothing for a hidden layer, because it may be part of a row that appears
-  // while the user scrolls.
+  // Ignores taps for a moment when the layer opens, and when it begins to slide out and already lets taps through: the
+  // user may have meant what was on the screen before. Does nothing for a hidden layer, because it may be part of a row
+  // that appears while the user scrolls.
   useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
   if (!present) return null;
 

@@ -10,7 +10,7 @@ type ListRowProps<Row> = {
   row: Row;
   index: number;
   renderRow: (row: Row, index: number) => ReactNode;
-  /** A change re-renders the row. */
+  /** The row is re-rendered when this value changes. */
   extraData?: unknown;
 };
 
@@ -33,7 +33,7 @@ class RowBoundary extends Component<RowBoundaryProps, State> {
     row === state.row ? null : { row, isBroken: false };
 
   componentDidCatch(error: unknown) {
-    // Reports the error to tests and to browser tools like an uncaught one.
+    // Reports the error to tests and browser tools as if it were uncaught.
     globalThis.reportError?.(error);
   }
 

@@ -4,7 +4,7 @@ import { type Animated, StyleSheet, Text } from 'react-native';
 import { PagedList } from './PagedList';
 
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
-// In this test, React Native would mistake its views for those of its previous renderer.
+// Without this mock, React Native would assume that the views in this test belong to its legacy renderer.
 jest.mock('react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactFabricPublicInstanceUtils', () => ({
   isPublicInstance: () => true,
 }));

@@ -57,7 +57,7 @@ type PagedListProps<Row> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Represents the `pinned` element among the rows, because a list can only pin one of its rows. */
+/** Represents the `pinned` element as a row, because a list can't pin anything except its own rows. */
 const pin = {};
 
 /**

@@ -10,13 +10,13 @@ import { areSame, forgetTexts, keptRows, renewedRows } from './renewedRows';
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
 
 export type RowSource<Row> = {
-  /** Path of the service below the base address. If it is empty, nothing is requested and `dataSource` is shown. */
+  /** Path of the service, relative to the base URL. If it is empty, nothing is requested and `dataSource` is shown. */
   url?: string;
   /** "GET" sends the fields in the query, any other value in the body. */
   methods?: string;
   params?: object;
   /**
-   * The name of the field that gets the time of the request. It is not part of `params`, because a new time does not
+   * The name of the request field for the current time. The time is not part of `params`, because a new time does not
    * mean a new search.
    */
   timeField?: string;
@@ -68,8 +68,8 @@ type RowState<Row> = {
 /** Milliseconds after which a pending request may be dropped for a newer one. */
 const patience = 20_000;
 /**
- * How many pages are requested at the same time. There are only a few, so that the user's next request does not have to
- * wait for all of them.
+ * How many pages are requested at the same time. This number is small, so that the user's next request does not have to
+ * wait for many others.
  */
 const atOnce = 3;
 
@@ -187,7 +187,8 @@ export class PagedRows<Row> {
     const page = load === 'more' ? pageNo + this.pages.length : pageNo;
     if (load === 'first') this.source.onRestart?.();
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
-    // This load may fail, too. A later refresh reloads `pages`, so they must not be those of the previous search.
+    // This load may fail, too. A later refresh reloads `pages`, so the pages of the previous search must not stay
+    // there.
     if (load === 'first') this.pages = [];
     const reply = await detached(() => this.ask(url, page));
     if (turn !== this.turn) return;
@@ -232,7 +233,7 @@ export class PagedRows<Row> {
     this.renewal.turn = 0;
     this.answered = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
-    // Not after a failure: loading another page would hide that the rows before it are outdated.
+    // Not after a failure: loading another page would hide the fact that the rows before it are outdated.
     if (this.renewal.wantsMore && !this.state.failed) void this.more();
   }
 

@@ -22,8 +22,8 @@ function isAtTop(touched: Element | null, frame: unknown): boolean {
 }
 
 /**
- * The `refreshControl` of a scroll view in browsers. It gets the scroll view as its child. With a finger, the user
- * pulls the view down; with a mouse, they use a button below it.
+ * The `refreshControl` of a scroll view in browsers. The scroll view is passed as its child. On touchscreens, the user
+ * pulls the view down; with a mouse, they click a button below the view.
  */
 export function PullDown({ refreshing, onRefresh, style, children }: PullDownProps) {
   const frame = useRef<View>(null);

@@ -14,7 +14,7 @@ import { PagedList, type ScrollEvent } from './PagedList';
 import type { RowSource } from './PagedRows';
 import { usePagedRows } from './usePagedRows';
 
-/** What a page can do with its list through the ref. */
+/** The methods and data that a page can use through the list's ref. */
 export type ListHandle<Row = unknown> = {
   /** Reloads the rows that are shown. */
   _init(): void;
@@ -30,7 +30,7 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   /** Shown below the header. Stays visible when the header has been scrolled away. */
   renderPinned?: () => ReactNode;
   renderFooter?: () => ReactNode;
-  /** The text of an empty list, below a picture. */
+  /** The text of the empty state, shown below a picture. */
   emptyText?: string;
   emptyImg?: PictureName;
   /** Replaces `emptyText` and `emptyImg`. */
@@ -40,7 +40,7 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   returnScroll?: (event: ScrollEvent) => unknown;
   /** The field with the unique key of a row. */
   keyProps?: string;
-  /** A change re-renders the rows without loading anything. */
+  /** The rows are re-rendered when this value changes, but nothing is loaded. */
   extraData?: unknown;
   numColumns?: number;
   columnWrapperStyle?: StyleProp<ViewStyle>;
@@ -55,8 +55,8 @@ export const keyBy = (field: string) => (row: unknown, index: number) => {
 };
 
 /**
- * A list that loads its rows from a service. It needs the path, the fields and a function that renders a row, and does
- * the rest.
+ * A list that loads its rows from a service. Pages only have to pass the path, the request fields and a function that
+ * renders a row.
  */
 export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', ...props }: QVListViewProps<Row>) {
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;

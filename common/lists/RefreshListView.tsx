@@ -25,7 +25,7 @@ type RefreshListViewProps<Row> = {
   onEndSize?: number;
   loadColor?: readonly string[];
   tintColor?: readonly string[];
-  /** Has no effect: it was the text of the system's refresh control, which no longer shows one. */
+  /** Has no effect: it was the text of the system's refresh control, which no longer shows any text. */
   loadTitle?: string;
   styleFoot?: StyleProp<ViewStyle>;
   customEmptyView?: ReactNode;

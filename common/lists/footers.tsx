@@ -21,7 +21,7 @@ export const ListNoMoreFooter = ({ text }: { text?: string }) => (
   </View>
 );
 
-/** Shown below the rows if the next page has failed to load, or has to be loaded by hand. */
+/** Shown below the rows if the next page has failed to load, or has to be loaded manually. */
 export const ListAskFooter = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
   <Touchable accessibilityRole="button" onPress={() => void onPress()} style={styles.end}>
     <Text style={styles.ask}>{text}</Text>

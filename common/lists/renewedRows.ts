@@ -1,7 +1,9 @@
 let texts = new WeakMap<object, string>();
-/** Clears the cached texts. Call this before each refresh, because a page may have changed its rows itself. */
+/** Clears the cached JSON. Call this before each refresh, because a page may have changed its rows itself. */
 export const forgetTexts = () => void (texts = new WeakMap());
-/** Returns a row as JSON. The text is cached, because a long list compares all its rows for each page that arrives. */
+/**
+ * Returns a row as JSON. The result is cached, because a long list compares all its rows for each page that arrives.
+ */
 function textOf(row: unknown) {
   if (typeof row !== 'object' || !row) return JSON.stringify(row);
   const text = texts.get(row) ?? JSON.stringify(row);
@@ -9,7 +11,7 @@ function textOf(row: unknown) {
   return text;
 }
 
-/** Keeps the objects of rows that have not changed, so that changes that the page has made to them are not lost. */
+/** Keeps the objects of rows that have not changed, so that the page's own changes to these objects are not lost. */
 export const keptRows = <Row>(old: readonly Row[], page: readonly Row[]): Row[] =>
   page.map((row, index) => (textOf(row) === textOf(old[index]) ? old[index] : row));
 
@@ -17,9 +19,9 @@ export const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
   some.length === others.length && some.every((row, index) => row === others[index]);
 
 /**
- * Returns the rows of a list whose pages are refreshed one after the other. A row that has moved can be both on a new
- * page and on one that is still outdated. It is then left out of the outdated page, unless that page is above the
- * visible one, because the visible rows would move.
+ * Returns the rows of a list whose pages are refreshed one after the other. A row that has moved can be on a new page
+ * and also on a page that is still outdated. It is then removed from the outdated page. Only the pages above the
+ * visible one keep such rows, because the visible rows would otherwise move.
  */
 export function renewedRows<Row>(old: readonly Row[][], news: readonly (Row[] | undefined)[], inSight: number): Row[] {
   const known = new Set(news.flatMap((page = []) => page.map(textOf)));

@@ -8,7 +8,7 @@ import { PagedRows, type RowSource } from './PagedRows';
 
 /**
  * Loads the rows of a service, page by page. Reloads when the fields of `params` change, not when a render creates an
- * equal object. With `reloadOnChange` false, changed fields don't reload the rows. Rows that may be outdated are
+ * equal object. If `reloadOnChange` is false, changed fields don't reload the rows. Rows that may be outdated are
  * refreshed automatically.
  */
 export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true) {
@@ -35,7 +35,7 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     /** Sets which row the user is looking at. Its page is refreshed before the others. */
     see: (row: number) => void (pages.inSight = row),
     retry: pages.retry,
-    /** Reloads the list from its first page, for users who ask for it. */
+    /** Reloads the list from its first page when the user requests it. */
     reload: () => pages.load('again'),
     /** Marks the rows as outdated: all loaded rows are requested again as soon as the page is focused. */
     expire,

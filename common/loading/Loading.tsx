@@ -9,7 +9,7 @@ import { Text } from '../base/Text';
 
 import { Turning } from './Turning';
 
-/** The spinner without a text. */
+/** The spinner without any text. */
 export const Spinner = ({ size = screenWidth * 0.06, color }: { size?: number; color?: string }) => (
   <Turning>
     <Picture name="loading" size={size} color={color} />
@@ -24,7 +24,7 @@ type LoadingProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The app's loading indicator: a spinner with a text below it, in the middle of its parent. */
+/** The app's loading indicator: a spinner with text below it, in the middle of its parent. */
 export function Loading({ full, text, textSty, style }: LoadingProps) {
   const [covers] = useState(full);
   useEffect(() => contentCame, []);
@@ -40,7 +40,7 @@ export function Loading({ full, text, textSty, style }: LoadingProps) {
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
-  // Grows from its own height, so that it does not collapse in a parent without a height.
+  // `flexGrow` instead of `flex`, so that the indicator does not collapse in a parent without a height.
   fill: { flexGrow: 1, ...centred },
   cover: { position: 'absolute', top: 0, left: 0, width: screenWidth, height: screenHeight, zIndex: 9, ...centred },
   column: centred,

@@ -25,7 +25,7 @@ type ApiStateViewProps = {
   empty?: StateLook;
   failure?: StateLook;
   loading?: { render?: () => ReactNode };
-  /** Shown if the `failure` look has no text of its own. */
+  /** Shown after a failure if `failure` contains no description. */
   errorMessage?: string;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -34,9 +34,7 @@ type ApiStateViewProps = {
 
 const nothingThere: StateLook = { source: imageAssets.ic_empty, description: '暂无内容' };
 
-/**
- * Shows the state of a request instead of a page's content: loading, failed or empty. Otherwise it shows the content.
- */
+/** Shows a page's content, or its state instead: loading, failed or empty. */
 export function ApiStateView({ apiState, isEmpty, empty = nothingThere, failure, ...props }: ApiStateViewProps) {
   const { loading, errorMessage, style, contentContainerStyle, children } = props;
 

@@ -7,7 +7,10 @@ import { PictureMessage } from './PictureMessage';
 
 type FallBackProps = { error: unknown; resetErrorBoundary: () => void };
 
-/** Returns the error's message only if it is in Chinese: errors in the code have English messages for developers. */
+/**
+ * Returns the error's message only if it is in Chinese: programming errors have English messages, which are meant for
+ * developers.
+ */
 function textOf(error: unknown) {
   const { message = '' } = (error ?? {}) as Partial<Error>;
   return /[\u4e00-\u9fff]/.test(message) ? message : '页面加载出错啦';
@@ -15,8 +18,8 @@ function textOf(error: unknown) {
 
 /** Replaces a page that has failed to render. */
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
-  // In a browser, the page's code may have failed to load, so this tries again when the network is back. `useEvent`,
-  // because the rest of the app has to get this event, too.
+  // In a browser, the page's code may have failed to load, so this retries when the network comes back. It uses
+  // `useEvent`, so that the rest of the app also receives the event.
   useEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
   return (
     <View style={styles.page}>

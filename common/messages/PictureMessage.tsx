@@ -25,7 +25,7 @@ type PictureMessageProps = {
 const lineList = (lines: ReactNode | ReactNode[]) =>
   (Array.isArray(lines) ? lines : [lines]).filter((line) => line !== undefined && line !== null && line !== '');
 
-/** A picture with a short text that says why there is nothing to see, what has happened, or what to do next. */
+/** A picture with a short message that says why there is nothing to see, what has happened, or what to do next. */
 export const PictureMessage = ({ picture, title, lines, maxRows, button, footer, ...look }: PictureMessageProps) => (
   <View style={[styles.box, look.style]}>
     {isValidElement(picture) ? picture : null}

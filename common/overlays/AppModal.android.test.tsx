@@ -41,7 +41,7 @@ test('the phone stays awake if a sheet closes while an upload is still running',
   expect(phone.awake.size).toBe(0);
 });
 
-test('a dialog stays on top of an overlay that a page opens after it', async () => {
+test('a dialog stays on top of an overlay that a page opens later', async () => {
   render(<Overlays />);
   await act(async () => messageBox({ text: '您的账号信息已失效，请登录' }));
   await act(async () => showOverlay(<Text>确定要作废该运单吗？</Text>));

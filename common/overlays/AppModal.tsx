@@ -17,7 +17,7 @@ export function setNotices(component: ComponentType) {
 /**
  * A window on top of the page. On Android, it would hide the app's toasts and dialogs, so they are rendered inside it
  * as well: a form in a sheet has to be able to say what is missing. The window is only shown while its page is focused.
- * Otherwise, it would hide a page that opens automatically, such as that of a notification.
+ * Otherwise, it would hide a page that opens automatically, for example from a notification.
  */
 export function AppModal({ children, ...props }: ModalProps) {
   const visible = useIsInFront() && props.visible !== false;

@@ -42,7 +42,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
         onPress={isClickBg ? whenSeen(closeMessageBox) : undefined}
         style={styles.backdrop}
       />
-      {/* Not inside the `Pressable`, because it would take the touches that are needed to scroll a long text. */}
+      {/* Not inside the `Pressable`, which would take the touches that are needed to scroll long text. */}
       <View pointerEvents="box-none" style={styles.place}>
         <View accessibilityRole="alert">
           <DialogCard

@@ -12,11 +12,11 @@ import { Submit } from '../buttons/Submit';
 const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 
 /**
- * A dialog with a picture, for something that the user still has to do, such as verifying their identity. Its button
+ * A dialog with a picture that tells users what they still have to do, for example verify their identity. Its button
  * opens the page for that.
  */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
-  // Otherwise the back button of a browser would act on the page below.
+  // Otherwise, the browser's back button would act on the page below.
   useLayerBackKey(true, close);
   const answer = (then?: () => unknown) => () => {
     close();

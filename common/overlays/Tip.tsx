@@ -14,7 +14,7 @@ type TipProps = {
   text?: ReactNode;
   /** Whether the message blocks all touches until it is removed. */
   modal?: boolean;
-  /** Milliseconds until it disappears. With `false`, it stays. */
+  /** Milliseconds until the message disappears. With `false`, it stays. */
   time?: number | false;
   onTipDisappear?: () => void;
   /** "success", "warning", "pay", "loading", or a picture. */
@@ -36,7 +36,7 @@ export function NoticeIcon({ icon }: { icon: unknown }) {
   return <Picture source={source} width={32} height={32} />;
 }
 
-/** A toast on top of the page, or with `modal` a message that blocks the page. */
+/** A toast on top of the page or, with `modal`, a message that blocks the page. */
 export function Tip({ visible = false, text = '', modal = false, time = 2000, onTipDisappear, icon, style }: TipProps) {
   const disappear = useLatest(onTipDisappear);
   useEffect(() => {

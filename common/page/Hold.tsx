@@ -10,7 +10,7 @@ import { setWait } from './waiting';
 /** Milliseconds after which a page is unlocked even if it does not show the user's change yet. */
 const longestRenewal = 3000;
 
-/** Milliseconds within which a page that a task has opened gets the focus. */
+/** Milliseconds within which a page that a task has opened receives focus. */
 const way = 1000;
 
 /** The turns of the running tasks: see `nextTurn`. */
@@ -23,7 +23,7 @@ const presses = new Set<number>();
 let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 
-/** A task, or a reload because of one. */
+/** A task, or a reload that a task has caused. */
 type Reason = { turn: number; press?: Held };
 
 /** Returns the tasks and reloads that this page waits for, each with the turn of its task. */
@@ -31,8 +31,8 @@ function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
-    // Without navigation, this is the launch page. Android may start the app there again while the photo album is open,
-    // and the tasks that wait for the album then never finish.
+    // Without navigation, this is the launch page. Android may restart the app on this page while the photo album is
+    // open, and the tasks that wait for the album then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);
@@ -60,7 +60,8 @@ function useReasons() {
       if (!changer || navigation?.isFocused() === false) return;
       const free = add({ turn: changer });
       setTimeout(free, longestRenewal);
-      // `await` ends here if the reload is cancelled; `renewal.finally(free)` would report that as an error.
+      // If the reload is cancelled, `await` ends this function silently, but `renewal.finally(free)` would report an
+      // error.
       try {
         await renewal;
       } finally {

@@ -75,7 +75,7 @@ const pleaseWait = '正在处理，请稍候';
 export type LockProps = {
   progress: Progress | null;
   /**
-   * Hides a toast if it is still the one that is shown. This has to be the same function in every render, because an
+   * Hides the toast with this text if it is still shown. This has to be the same function in every render, because an
    * effect depends on it.
    */
   endNotice: (text: string) => void;

@@ -7,13 +7,10 @@ import { isIOS } from '@/app/theme';
 
 import { useIsInFront } from './useIsInFront';
 
-/**
- * The safe-area insets that the surrounding page or sheet keeps free, or null if there is none, as at the root of a
- * window.
- */
+/** The safe-area insets that the surrounding page or sheet already applies, or null at the root of a window. */
 export const KeptEdges = createContext<EdgeInsets | null>(null);
 
-/** Keeps a page inside the safe area. A tab ends at the tab bar, which keeps the bottom free. */
+/** Keeps a page inside the safe area. A tab needs no bottom inset, because the tab bar is below it. */
 export function PageRoom({ isTab, children }: { isTab?: boolean; children: ReactNode }) {
   const phone = useSafeAreaInsets();
   const kept = isTab ? { ...phone, bottom: 0 } : phone;
@@ -47,12 +44,13 @@ export function useBehindStatusBar() {
 }
 
 /**
- * Shows the text of the status bar in white while the surrounding page is focused: for pages that are dark behind it.
+ * Makes the text of the status bar white while the surrounding page is focused. For pages that are dark behind the
+ * status bar.
  */
 export function LightStatusBar() {
   const page = useContext(NavigationContext);
   useEffect(() => {
-    // An iPhone reads the style from the page's own options, or for a tab, from those of the page around it. On
+    // An iPhone reads the style from the page's own options or, for a tab, from the options of the surrounding page. On
     // Android, this would turn the status bar text of all other pages white, too.
     const asked = isIOS ? (page?.getParent() ?? page) : undefined;
     asked?.setOptions({ statusBarStyle: 'light' });

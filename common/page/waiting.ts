@@ -12,8 +12,8 @@ export const setWait = (wait?: Wait) => change({ wait });
 
 /**
  * Asks the user whether to leave, or to cancel an upload. All windows share the question, because on Android each of
- * them renders the lock itself. The question also decides what the button does. If the task has finished and only its
- * changes are still loading, the page is unlocked without a question.
+ * them renders the lock itself. What the dialog's button does depends on the question. If the task has finished and
+ * only its changes are still loading, the page is unlocked without a question.
  */
 export function askToLeave() {
   const { wait } = state.get();

@@ -12,7 +12,7 @@ import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 type ServerRows<Row> = Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize' | 'isPagination'> & {
-  /** Returns the fields to send for the text in the search field. */
+  /** Returns the request parameters for the text in the search field. */
   paramsOf: (search: string) => object;
   rows?: undefined;
 };
@@ -31,7 +31,7 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   onPick: (row: Row) => unknown;
   emptyText?: string;
   emptyImg?: PictureName;
-  /** Shown until the user searches for something. Until then, nothing is requested. */
+  /** Shown until the user searches for something. Nothing is requested before that. */
   idleText?: string;
   /** Milliseconds without typing before the list is requested. */
   pause?: number;

@@ -10,7 +10,7 @@ import { PickList, type PickListProps } from './PickList';
 /** `Omit` alone would merge the two kinds of lists into one type. */
 type Without<Props, Field extends string> = Props extends unknown ? Omit<Props, Field> : never;
 
-/** The events whose payload is such a row. */
+/** The events whose payload can be a row of this type. */
 type EventWith<Row> = {
   [Name in keyof DeviceEvents]: Row extends DeviceEvents[Name] ? Name : never;
 }[keyof DeviceEvents];

@@ -5,9 +5,9 @@ type Color = readonly number[];
 
 type PickerOptions = {
   pickerTitleText?: string;
-  /** The texts of the only column, or one list of texts per column. */
+  /** The options of a single column, or one list of options per column. */
   pickerData: readonly (string | number)[] | readonly (readonly (string | number)[])[];
-  /** The selected text of each column. */
+  /** The selected option in each column. */
   selectedValue?: readonly (string | number)[];
   pickerConfirmBtnText?: string;
   pickerCancelBtnText?: string;

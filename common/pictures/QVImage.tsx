@@ -22,7 +22,7 @@ type QVImageProps = {
   type?: string;
   /** The picture that is shown if loading fails. */
   defaultSource?: PictureSource | null;
-  /** A text below that picture. */
+  /** Text below that picture. */
   emptyDesc?: string;
   /**
    * Called with the address of the full-size picture, not of the thumbnail, or with undefined for one of the app's own

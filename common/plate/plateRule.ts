@@ -16,8 +16,8 @@ export const plateOf = (typed: string) => typed.replace(/[\s.·•・]/g, '').to
 export const isPlate = (text: string) => plateRule.test(text);
 
 /**
- * Returns the plate number after a tap on a key of the plate keyboard. A plate that starts with a province only takes
- * an eighth character if the result is an electric vehicle's plate.
+ * Returns the plate number after a tap on a key of the plate keyboard. A plate that starts with a province accepts an
+ * eighth character only if the result is an electric vehicle's plate.
  */
 export const addToPlate = (plate: string, key: string) =>
   beginsChinese.test(plate) && plate.length >= plateLength && !isPlate(plate + key) ? plate : plate + key;

@@ -10,7 +10,7 @@ import { searchedText } from '../base/typedNumber';
 import { FilterToggle } from './FilterToggle';
 import { SearchField } from './SearchField';
 
-/** What a page can do with the search bar through its ref. */
+/** The methods that a page can call on the search bar's ref. */
 export type SearchBarHandle = {
   /** Empties the field without calling a handler. */
   clear(): void;
@@ -39,11 +39,11 @@ export type QVSearchBarProps = {
   inputStyle?: StyleProp<ViewStyle>;
   onChange?: (text: string) => unknown;
   /**
-   * Called by the keyboard's search key. Use it if there is an action button, because `onSearch` is then only called by
-   * that button.
+   * Called when the user presses the keyboard's search key. Use it if there is an action button, because `onSearch` is
+   * then only called by that button.
    */
   onSubmit?: (text: string) => unknown;
-  /** Called by the action button, or if there is none, when the user leaves the field. */
+  /** Called when the user taps the action button or, if there is no such button, leaves the field. */
   onSearch?: (text: string) => unknown;
   onClear?: () => unknown;
 };

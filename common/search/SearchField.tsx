@@ -17,7 +17,7 @@ import { Touchable } from '../base/Touchable';
 type SearchFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<PlainTextInput>;
   value: string;
-  /** Called by the clear button on the right. Without a handler, there is no such button. */
+  /** Called when the user taps the clear button on the right. The button is only shown if there is a handler. */
   onClear?: () => void;
   icon?: PictureSource | null;
   style?: StyleProp<ViewStyle>;
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   },
   icon: { marginRight: px2dp(14) },
   input: { flex: 1, minWidth: 0, height: '100%', marginRight: px2dp(24), fontSize: px2dp(28), color: Colors.text6 },
-  // Taller than the field, which is too low to tap easily.
+  // Taller than the field, which isn't tall enough to tap easily.
   clear: {
     width: 44,
     height: 44,

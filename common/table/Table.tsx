@@ -33,7 +33,7 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
   const [whole, setWhole] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
   const [limit, setLimit] = useState(atFirst);
-  // An empty list means that another ranking is loading, which starts with the first rows again.
+  // An empty list means that another ranking is loading. The table then shows only its first rows again.
   if (!list?.length && limit !== atFirst) setLimit(atFirst);
   const rows = list?.slice(0, limit);
   return (

@@ -13,7 +13,8 @@ export type HeadTabsProps<Type> = StatusTabsProps<Type> & {
 };
 
 /**
- * The tabs in a page's header. `bizComponents` has other `HeadTabs`: the status tabs above a list, in StateTabs.tsx.
+ * The tabs in a page's header. Not to be confused with the `HeadTabs` in `bizComponents`, the status tabs above a list
+ * (StateTabs.tsx).
  */
 export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...props }: HeadTabsProps<Type>) => (
   <StatusTabs

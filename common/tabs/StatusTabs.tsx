@@ -23,7 +23,7 @@ type Look = {
   line?: StyleProp<ViewStyle>;
 };
 
-/** Tabs that only show and report a status. The caller decides how they look. */
+/** Tabs that show a status and report taps, but store nothing. The caller decides how they look. */
 export const StatusTabs = <Type,>({
   tabSources,
   status,

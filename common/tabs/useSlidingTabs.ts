@@ -13,7 +13,7 @@ export type SlidingTabsProps<Item extends TabItem> = {
    * selection itself.
    */
   current?: number;
-  /** Milliseconds that the mark needs to slide to the selected tab. */
+  /** How long the indicator takes to slide to the selected tab, in milliseconds. */
   duration?: number | string;
   /** Called for every tap on a tab. */
   onClick?: (item: Item, index: number) => unknown;
@@ -25,7 +25,7 @@ type Slot = { x: number; width: number };
 
 export const onlyAll: readonly TabItem[] = [{ name: '全部' }];
 
-/** Stores which tab is selected, and slides a mark to it. */
+/** Stores which tab is selected, and slides an indicator to it. */
 export function useSlidingTabs<Item extends TabItem>(
   { current = 0, duration = 200, onClick, onChange }: SlidingTabsProps<Item>,
   markAt: (slot: Slot) => number,

@@ -16,13 +16,13 @@ const Label = ({ title, before, value, unit = '', style }: LabelProps) => (
 
 type Value = number | string | null;
 type OilFreightRadioProps = {
-  /** 1 = a fixed amount, anything else = a share of the freight */
+  /** 1 = a fixed amount, anything else = a share of the freight charge */
   type?: number;
   value?: Value;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows how much of the freight is paid to a fuel card. */
+/** Shows how much of the freight charge is paid to a fuel card. */
 export const OilFreightRadio = ({ type, value, style }: OilFreightRadioProps) => (
   <Label
     title="含油卡: "

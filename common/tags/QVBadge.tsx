@@ -6,7 +6,7 @@ import { Text } from '../base/Text';
 
 type QVBadgeProps = {
   value?: number | string;
-  /** From this value on, the badge shows a plus, such as "99+". */
+  /** If `value` reaches this number, the badge shows a plus, such as "99+". */
   max?: number;
   isDot?: boolean;
   show?: boolean;

@@ -38,7 +38,7 @@ type QVTagProps = {
   onPress?: () => unknown;
 };
 
-/** A short text in a frame, for a state or a type. */
+/** A short label in a frame, for a state or a type. */
 export function QVTag({ name = '', type = 'default', size = 'mini', color, renderIcon, onPress, ...look }: QVTagProps) {
   const [borderColor, backgroundColor, schemeColor] = schemes[type] ?? [];
   const sizeStyle = fontSizes[size];

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Text } from '../base/Text';
 
-/** Shows a text with the searched part in another colour. */
+/** Shows text with the first match of the search in another colour. */
 export function HighlightedText({ text, search }: { text: string; search: string }) {
   const at = search ? text.indexOf(search) : -1;
   if (at < 0) return text;

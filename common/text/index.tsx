@@ -7,7 +7,7 @@ import { regularSizeStyle, semiboldStyle } from './sizes';
 export { regularSizes, regularSizeStyle, semiboldSizes, semiboldStyle } from './sizes';
 
 type SizedTextProps = TextProps & {
-  /** A step on the scale. 1 is the largest. */
+  /** A step on the scale of font sizes. 1 is the largest. */
   size?: number | string;
   color?: string;
 };

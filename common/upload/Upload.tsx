@@ -29,7 +29,7 @@ type UploadProps = AddLook & {
   /** Called before anything is picked. */
   onTouchAdd?: () => unknown;
   onTouchImage?: (file: AttachedFile) => unknown;
-  /** Whether the grid itself shows a tapped picture in full screen. */
+  /** Whether the grid itself shows a tapped picture in full-screen mode. */
   preview?: boolean;
 };
 

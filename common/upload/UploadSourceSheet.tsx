@@ -3,7 +3,7 @@ import { ActionSheet } from '../layers/ActionSheet';
 export type UploadSource = 'WatermarkCamera' | 'WatermarkCameraListView' | 'image';
 
 type UploadSourceSheetProps = {
-  /** 2 offers the album of the watermark camera instead of the camera. */
+  /** 2 offers the watermark camera's album instead of the camera. */
   selectTypeMode?: number;
   /** The caller's setter. The sheet only uses it to close itself. */
   onChange: (key: 'isShowTypeSelect', value: false) => unknown;

@@ -1,11 +1,11 @@
 import { config } from '@/app/config';
 
-/** A file of a record: its ID at the file service, and the path on the phone if it was just picked. */
+/** A file of a record: its ID in the file service, and the path on the phone if it was just picked. */
 export type AttachedFile = { fileId: string; path?: string };
 
 /**
- * The form in which a record stores the IDs of its files: sometimes a list, mostly a string with commas. A single ID
- * can be a number.
+ * How a record stores the IDs of its files: sometimes as a list, mostly as a string with commas. A single ID can be a
+ * number.
  */
 export type KeptFiles = string | number | readonly string[] | null;
 /** Returns the IDs as a list. An empty string means no file. */
@@ -15,7 +15,7 @@ export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ 
 
 const resized = '&x-oss-process=image/resize,';
 /**
- * Returns the address of a file. With a height in pixels, it is the address of a thumbnail, which also loads fast on
+ * Returns the address of a file. With a height in pixels, it is the address of a thumbnail, which loads fast even on
  * the road.
  */
 export const fileUrlOf = (fileId: string, height?: number) =>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useBusEvent } from '@/app/navigation';
 
-/** A photo of the watermark camera that has been uploaded to the platform. */
+/** A photo from the watermark camera that has been uploaded to the platform. */
 export type UploadedPhoto = {
   fileId?: string;
   pictureId: string;
@@ -22,8 +22,8 @@ let armed: readonly object[] = [];
 const without = (form: object) => armed.filter((other) => other !== form);
 
 /**
- * Receives the photos of the watermark camera and its albums for a place in a form. `arm(place)` sets the place that
- * the next photos belong to.
+ * Receives photos from the watermark camera and its albums for a place in a form. `arm(place)` sets the place that the
+ * next photos belong to.
  */
 export function usePickedPhotos<Place>(
   onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,

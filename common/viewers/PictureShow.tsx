@@ -53,8 +53,8 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
   const turnTo = (index: number) => list.current?.scrollToOffset({ offset: index * width });
 
   /**
-   * Remounts the row at the visible picture if the width changes, as when the user unfolds the phone or opens another
-   * app next to this one.
+   * Remounts the row at the visible picture if the width changes, for example when the user unfolds the phone or opens
+   * another app next to this one.
    */
   function fit({ nativeEvent: { layout } }: LayoutChangeEvent) {
     // On Android, a window that is opening has no width at first.

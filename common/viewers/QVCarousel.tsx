@@ -12,7 +12,7 @@ type QVCarouselProps = {
   duration?: number;
   direction?: 'horizontal' | 'vertical';
   indicator?: boolean;
-  /** Shows the number of the page and the total in the lower right corner. */
+  /** Shows the page number and the number of pages in the lower right corner. */
   counter?: boolean;
   children?: ReactNode;
 };

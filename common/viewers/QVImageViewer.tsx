@@ -11,11 +11,11 @@ import type { PictureShowProps } from './PictureShow';
 type QVImageViewerProps = {
   visible?: boolean;
   imageUrls?: readonly { url: string }[];
-  /** The same pictures in another form. They take precedence over `imageUrls`. */
+  /** The same pictures in another format. They take precedence over `imageUrls`. */
   imageUris?: readonly { uri: string }[];
   /** Index of the picture that is shown first. */
   index?: number;
-  /** Whether the close button is a cross instead of a text. */
+  /** Whether the close button is a cross instead of text. */
   closeIcon?: boolean;
   closeText?: string;
   onClose?: () => unknown;
@@ -26,7 +26,7 @@ type QVImageViewerProps = {
 
 const PictureShow = onDemand<PictureShowProps>(() => import('./PictureShow').then((file) => file.PictureShow));
 
-/** Shows pictures in full screen. The user can zoom in and swipe through them. */
+/** Shows pictures in full-screen mode. The user can zoom in and swipe through them. */
 export function QVImageViewer({ visible = false, imageUrls = [], imageUris, index = 0, ...props }: QVImageViewerProps) {
   const addresses = imageUris ? imageUris.map(({ uri }) => uri) : imageUrls.map(({ url }) => url);
   const close = () => void props.onClose?.();

@@ -20,7 +20,7 @@ type QVVideoViewerProps = {
 
 const Film = onDemand<FilmProps>(() => import('./Film').then((file) => file.Film));
 
-/** Plays a video in full screen. */
+/** Plays a video in full-screen mode. */
 export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewerProps) {
   const { top } = useSafeAreaInsets();
   const close = () => void onClose?.();

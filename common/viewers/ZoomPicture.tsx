@@ -27,8 +27,8 @@ type ZoomPictureProps = {
 const most = 4;
 /** How far a finger may move during a tap, in points. */
 const steady = 12;
-// Android kills an app that renders 26 megapixels. With three times the size of the screen, a picture stays sharp when
-// zoomed. The types don't have this property yet.
+// Android kills an app that renders a picture of 26 megapixels. At three times the size of the screen, a picture stays
+// sharp when zoomed. The types don't have this property yet.
 const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 
@@ -83,8 +83,8 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
   const letGo = () => onZoom(now.current.scale > 1);
   const pinch = Gesture.Pinch()
     .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
-    // Reported at once, because Android passes the fingers to the row of pictures as soon as one of them has moved
-    // sideways.
+    // Reported at once, because Android passes the touches to the row of pictures as soon as one of the fingers has
+    // moved sideways.
     .onTouchesDown(({ numberOfTouches }) => {
       isPinched.current = numberOfTouches > 1;
       if (isPinched.current) onZoom(true);

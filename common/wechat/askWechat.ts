@@ -5,8 +5,8 @@ import { messageBox } from '@/app/navigation';
 const remind = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
 
 /**
- * Asks WeChat to identify the user, and returns its code. If WeChat is not installed or refuses, shows a message and
- * returns undefined.
+ * Asks WeChat to identify the user, and returns the authorisation code. If WeChat is not installed or refuses, shows a
+ * message and returns undefined.
  */
 export async function askWechat() {
   if (!(await wechat.isWXAppInstalled())) {

@@ -33,8 +33,8 @@ export function Name({ x, y, size, middle }: { x: number; y: number; size: numbe
 }
 
 /**
- * The picture that is shown at every start. In a browser, the HTML page shows the same picture until the app has
- * loaded.
+ * The picture that is shown each time the app starts. In a browser, the HTML page shows the same picture until the app
+ * has loaded.
  */
 export const launch: Drawing = {
   width: 750,

@@ -3,7 +3,7 @@ import { Circle, font, Path, Rect, Text } from '../svg';
 import { type Drawing, Glyph } from './parts';
 
 type Paper = {
-  /** The common name of the page. */
+  /** The usual name of this document page. */
   name: string;
   ground?: string;
   /** The icon next to the lines. */
@@ -41,7 +41,7 @@ const portrait = { glyph: 'user-fill' };
 const permit = '#EAF6EF';
 const policy = '#FDF3E6';
 
-/** Pages of documents. They show what to photograph until there is a photo. */
+/** Document pages that show what to photograph until there is a photo. */
 export const papers = {
   idcard1: paper({ name: '身份证人像面', ...portrait }),
   idcard2: paper({ name: '身份证国徽面', lines: 3 }),

@@ -3,7 +3,7 @@ import { type ReactNode, useId } from 'react';
 import { outlineOf } from '../outlines';
 import { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from '../svg';
 
-/** A drawing and its size in design pixels. If it `covers` its box, it is cut at the edges instead of shrunk. */
+/** A drawing and its size in design pixels. If it `covers` its box, it is cropped at the edges instead of shrunk. */
 export type Drawing = { width: number; height: number; covers?: boolean; Art: () => ReactNode };
 
 export const tone = {
@@ -70,7 +70,7 @@ export function Glyph({
   );
 }
 
-/** A badge that shows what to do, or what is wrong. It has the only warm colour in a drawing. */
+/** A badge that shows what to do, or what is wrong. It is the only part of a drawing that has a warm colour. */
 export function Badge({
   glyph,
   x,

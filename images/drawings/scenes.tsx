@@ -32,7 +32,7 @@ function head(height: number, { from = '#BFD4FF', to = '#EEF4FF', dark = 0, extr
   return { width: 750, height, covers: true, Art };
 }
 
-/** A tile of the home page in a soft colour, with an icon of what it offers in the lower right corner. */
+/** A tile of the home page in a soft colour. An icon in the lower right corner shows what the tile offers. */
 function tile(height: number, from: string, to: string, glyph: string, ink: string): Drawing {
   function Art() {
     const { shade, paint } = useShade(from, to, { across: true });

@@ -4,7 +4,7 @@ import { Circle, Ellipse, font, Path, Rect, Text } from '../svg';
 
 import { Cloud, type Drawing, Glyph, Office, tone, Truck } from './parts';
 
-/** An example of how a photo of a truck should look: the part is in the middle, and nothing is cut off. */
+/** An example of how to photograph a part of a truck: in the middle, with nothing cut off. */
 const example = (name: string, content: ReactNode): Drawing => ({
   width: 320,
   height: 200,

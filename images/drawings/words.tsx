@@ -34,7 +34,7 @@ const headline = (text: string, ink: string, size: number): Drawing => ({
 
 type Chip = { fill: string; ink?: string; size?: number; glyph?: string; line?: string; round?: boolean };
 
-/** A short text in a rounded box: a tag, or a small button. */
+/** Short text in a rounded box: a tag, or a small button. */
 function chip(text: string, { fill, ink = tone.paper, size = 22, glyph, line, round }: Chip): Drawing {
   const height = size * 1.7;
   const start = size * 0.6 + (glyph ? size * 1.2 : 0);

@@ -1,7 +1,6 @@
 /**
- * Copies the outlines of the glyphs that the tables use from the icon set to glyphs.json (and to shellGlyphs.json for
- * the first load), so that the app does not contain the whole icon set. Run it after adding a new glyph: `npm run
- * glyphs`.
+ * Copies the outlines of the glyphs in use to glyphs.json (and to shellGlyphs.json for the first load), so that the app
+ * does not contain the whole icon set. Run it after adding a new glyph: `npm run glyphs`.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

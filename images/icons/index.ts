@@ -6,5 +6,5 @@ import { icons as named } from './table';
 
 addOutlines(glyphs);
 
-/** All icons except those of the first load. */
+/** All icons that are not part of the first load. */
 export const icons = { ...named, ...vectorIcons, ...fontIcons };

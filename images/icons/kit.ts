@@ -35,7 +35,7 @@ export const vectorIcons = {
 } satisfies Record<string, IconArt>;
 
 /**
- * The icons that the kit takes from its icon font. Two of their names differ from those of vector icons only in a
+ * The icons that the kit takes from its icon font. Two of them have the same name as a vector icon, apart from a
  * capital letter.
  */
 export const fontIcons = {

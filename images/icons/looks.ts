@@ -31,7 +31,7 @@ export const yellow = Colors.warning3;
 export const red = Colors.danger4;
 export const violet = '#6671E7';
 export const teal = Colors.auxiliary3;
-/** The brown of the pages for drivers. */
+/** The brown that is used on the pages for drivers. */
 export const coffee = '#A5825B';
 
 export const plain = (glyph: Glyph, color: string, size = 48): IconArt => ({ glyph, color, size });

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common/base/Text';
 
-/** The kit's loading indicator: a spinner with an optional text next to it. */
+/** The kit's loading indicator: a spinner with optional text next to it. */
 export const Loading = ({ loadingTilte }: { loadingTilte?: string /* sic */ }) => (
   <View style={styles.row}>
     <ActivityIndicator color={Colors.primary4} />

@@ -1,11 +1,12 @@
 import { endProgress, showProgress, tip } from '@/app/navigation';
 
-type Loading = string | { content: string; /** In seconds. With 0, it stays until it is removed. */ duration?: number };
+type Loading =
+  string | { content: string; /** In seconds. With 0, the message stays until it is removed. */ duration?: number };
 
 let lastKey = 0;
 let shown = 0;
 
-/** The kit's toasts. They use the app's own toast, so that two never overlap. */
+/** The kit's toasts. They use the app's own toast, so that two toasts never overlap. */
 export const Toast = {
   info: (text: string) => tip(text),
   success: (text: string) => tip(text, 'success'),

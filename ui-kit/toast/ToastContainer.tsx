@@ -5,7 +5,7 @@ import { Tip } from '@/common/overlays/Tip';
 type ToastContainerProps = {
   content?: ReactNode;
   type?: 'success' | 'fail' | 'offline' | 'loading' | 'info';
-  /** In seconds. With 0, it stays until it is removed. */
+  /** In seconds. With 0, the toast stays until it is removed. */
   duration?: number;
   /** Whether the toast blocks all touches while it is shown. */
   mask?: boolean;
