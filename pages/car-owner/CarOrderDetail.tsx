@@ -47,7 +47,7 @@ async function openOwner(custId?: string, orderId?: string) {
   else tip(reply.msg);
 }
 
-/** Shows a waybill of an owner's vehicle: its route, what it earns, and who is involved. */
+/** Shows a waybill for one of the owner's vehicles: the route, the earnings and the people involved. */
 export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { businessNo, plat } = route.params;
   const { unitName } = useUnits();

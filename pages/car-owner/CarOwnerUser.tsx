@@ -12,7 +12,7 @@ import { iconAssets, Picture } from '@/images';
 import { SettingRow } from './parts/SettingRow';
 import { call } from './people';
 
-/** Shows the owner's profile, with entries for their vehicles, drivers and account. */
+/** Shows the owner's profile, with links to their vehicles, drivers and account. */
 export const CarOwnerUser = observer(function CarOwnerUser() {
   const { serviceNum } = useStore().basicStore;
   const { data: user } = useServerData(() => api.user.getUserInfo<{ avatarId?: string; nickName?: string } | null>());

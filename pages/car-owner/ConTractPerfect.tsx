@@ -13,13 +13,13 @@ import { ClearButton } from '@/common/forms/ClearButton';
 import type { Clause, Contract } from './contracts';
 
 /**
- * Whether the form has a row for this blank. Only texts, numbers and dates have one; the platform fills in all other
- * blanks.
+ * Whether the form has a row for this blank. Only text, number and date blanks have one; the platform fills in all
+ * others.
  */
 const hasRow = ({ templateClauseKeyType: type }: Clause) => type === 1 || type === 2 || type === 3;
 const isEmpty = ({ templateClauseValue }: Clause) => !templateClauseValue?.trim();
 
-/** A form in which the signer fills in the blanks of a vehicle's contract. */
+/** A form for filling in the blanks in a vehicle's contract before signing it. */
 export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   const { data, routerFrom } = route.params;
   const [list, setList] = useState(data.list ?? []);
@@ -42,7 +42,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     const next = { data: reply.data, contractStatus: 2, routerFrom };
     // The form stays open below the contract, so that users who find a wrong number there can correct it.
     if (reply.data.state === 1) goTo('ContractDetail', next);
-    // The company also has to fill in something, with the QR code on the next page.
+    // The company also has to fill in its part, by scanning the QR code on the next page.
     if (reply.data.state === 2) goTo('DriverContractQrCode', next);
   }
 

@@ -12,7 +12,7 @@ import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
 
 const { SignatureCapture } = bizComponents;
 
-/** Lets the signer write their name with the phone turned sideways, and signs the contract with it. */
+/** Lets users sign their name with the phone turned sideways, and signs the contract with that signature. */
 export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   const { data: contract, routerFrom } = route.params;
   const [isReady, setIsReady] = useState(false);

@@ -29,7 +29,7 @@ export const ContractDetail = observer(function ContractDetail({
     found.drawn = search.drawn;
     const reply = await search.reply;
     if (!(await search.drawn)?.success) found.drawn = undefined;
-    // A failure without a code means that no reply arrived. The page then stays open, because another try may help.
+    // A failure without a code means that no reply arrived. The page then stays open, because trying again may help.
     if (!reply.success && reply.code) {
       closePage(key);
       // A background reload shows no error message by itself, so the user would not know why the page closes.
@@ -39,7 +39,7 @@ export const ContractDetail = observer(function ContractDetail({
     }
     if (reply.success) Object.assign(found, { about: params, reply });
     return reply;
-    // Reloads when the params change, because the same page opens again to show the contract after it was signed.
+    // Reloads when the params change: after signing, the same page is opened again to show the signed contract.
   }, params);
 
   const isRead = contractStatus === 4;

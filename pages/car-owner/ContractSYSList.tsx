@@ -13,7 +13,7 @@ import type { Contract } from './contracts';
 type Row = Contract & { contractStatus?: number; createTime?: string };
 
 /**
- * `type` is the state to request from the service. The returned rows have different numbers for the same states, see
+ * `type` is the state to request from the service. The returned rows use different numbers for the same states; see
  * `states`.
  */
 const tabs: { tab: string; type: number | undefined }[] = [
@@ -30,7 +30,7 @@ const states: Record<number, { name: string; color: string } | undefined> = {
 function ContractRow({ contract }: { contract: Row }) {
   const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
   const state = states[contractStatus];
-  // If the user comes from signing a contract, the page of that contract is still open below this list.
+  // If the user came here while signing a contract, that contract's page is still open below this list.
   const open = () =>
     openAbove('ContractDetail', {
       routerFrom: 'ContractList',

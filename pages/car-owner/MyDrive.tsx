@@ -9,7 +9,7 @@ import { DriverList } from './parts/DriverList';
 import { openDriver } from './people';
 import { useDrivers } from './useDrivers';
 
-/** Lists the drivers whom an owner employs. */
+/** Lists the drivers employed by a vehicle owner. */
 export function MyDrive() {
   const [isShow, setIsShow] = useState(false);
   const search = useDrivers();
@@ -29,7 +29,7 @@ export function MyDrive() {
         emptyText={search.hasNone ? '您暂时还没有司机噢~' : '暂未搜索到相关司机'}
         renderEmptyFooter={search.hasNone ? addButton : undefined}
       />
-      {/* Clears the search, because only the whole list is sure to show the new driver. */}
+      {/* Clears the search, because only the full list is certain to include the new driver. */}
       <AddDriverModal isShow={isShow} onClose={() => setIsShow(false)} onAdded={() => search.text && search.type('')} />
     </View>
   );

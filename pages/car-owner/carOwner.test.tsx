@@ -71,7 +71,7 @@ test('asks the owner to wait if the vehicles for the filter are still loading, a
   await screen.findByText('云A1');
 });
 
-test('a tap on a vehicle opens its details, and the back button of the list returns to the page that opened the list', async () => {
+test("a tap on a vehicle opens its details, and the list's back button returns to the page that opened the list", async () => {
   const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
   platform({ [paths.supply.getCarList]: { data: [vehicle] } });
   const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
@@ -105,7 +105,7 @@ const drivers = [
   { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
 ];
 
-test('does not accept a banned driver, sets another one, and goes back if the platform refuses', async () => {
+test('does not assign a banned driver; assigns any other driver, and goes back if the platform refuses', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
   const { asked } = platform({
     [paths.supply.getCustDriverList]: { data: drivers },
@@ -128,7 +128,7 @@ test('does not accept a banned driver, sets another one, and goes back if the pl
   expect(sentTo(asked, paths.supply.setDriver)).toEqual([sent, sent]);
 });
 
-test('shows a driver who has no name yet with their phone number, both in the list and in the details of the vehicle', async () => {
+test("identifies drivers who have no name yet by their phone number, both in the list and in the vehicle's details", async () => {
   platform({
     [paths.supply.getCustDriverList]: { data: [...drivers, { driverId: 'd3', driverMobile: '136', state: 1 }] },
     [paths.supply.getCarinfo]: { data: { id: '1', ownerDriverName: null, ownerDriverMobile: '136' } },
@@ -172,7 +172,7 @@ test("adds the owner's first driver, and then offers a search", async () => {
   await screen.findByText('张伟');
 });
 
-test('shows why and until when a driver is banned; a person without a number cannot be called', async () => {
+test('shows why and until when a driver is banned; a person without a phone number cannot be called', async () => {
   const person = {
     name: '李春生',
     status: 3,
@@ -188,7 +188,7 @@ test('shows why and until when a driver is banned; a person without a number can
   expect(screen.getByText(/超速[^]*2027-01-01/)).toBeTruthy();
 });
 
-test('shows the route of a waybill and leads to its driver; goes back if the waybill no longer exists', async () => {
+test('shows the route of a waybill and opens the details of its driver; goes back if the waybill no longer exists', async () => {
   const road = { type: 1, city: '昆明市', linkMan: '周海波', loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const waybill = {
     waybillNo: 'YD1',
@@ -226,11 +226,11 @@ test.each([
   [2, 5, undefined],
   [1, 2, '运输中'],
   [1, 5, '已取消'],
-])('for side %i, waybill state %i is called %s', (plat, status, name) =>
+])('with `plat` %i, a waybill in state %i is shown as %s', (plat, status, name) =>
   expect(stateOf(plat, status)?.name).toBe(name),
 );
 
-test('a receipt with two photos has two pictures, one without photos has none', () => {
+test('a receipt with two photos yields two pictures, and one without photos yields none', () => {
   const ticks = [
     { type: 1, fileUrl: 'f1,f2', addr: '昆明' },
     { type: 2, fileUrl: null },
@@ -242,7 +242,7 @@ test('a receipt with two photos has two pictures, one without photos has none', 
   ]);
 });
 
-test('missing times and units leave no stray characters in the texts', () => {
+test('missing times and units leave no stray characters in the text', () => {
   const [loadingBeginTime, loadingEndTime] = ['2024-05-01 08:00:00', '2024-05-01 18:00:00'];
   expect(loadingWindow({ loadingBeginTime, loadingEndTime })).toBe('05-01 08:00 - 05-01 18:00 可装货');
   expect(loadingWindow({ loadingBeginTime, loadingEndTime: null })).toBe('05-01 08:00 可装货');

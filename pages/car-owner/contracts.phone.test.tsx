@@ -13,8 +13,8 @@ import { ContractDocumentView } from './parts/ContractDocumentView';
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
 /**
- * Opens a contract from a local server that replies with `answer`. Resolves with its URL after the app has requested
- * it.
+ * Opens a contract from a local server that replies with `answer`. Resolves with the contract's URL after the app has
+ * requested it.
  */
 async function open(answer: RequestListener) {
   const server = createServer(answer);
@@ -34,7 +34,7 @@ test('a contract that is a web page is shown as it was downloaded, and can be si
   let times = 0;
   const contractUrl = await open((_, reply) => {
     reply.setHeader('Content-Type', 'text/html');
-    // 合同 in the encoding of older pages.
+    // 合同 in the encoding that older pages use.
     reply.end(Buffer.concat([Buffer.from('<meta charset="gb2312"><p>'), Buffer.from('bacfcdac', 'hex')]));
     times++;
   });

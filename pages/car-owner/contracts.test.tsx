@@ -199,7 +199,7 @@ test.each([
 });
 
 test.each(['查看记录', '知道了'])(
-  'if signing gets no reply, a tap on %s leaves no way back to sign the contract again',
+  'if the signing request gets no reply, a tap on %s leaves no way back to sign the contract again',
   async (answer) => {
     mockHost({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
     platform({

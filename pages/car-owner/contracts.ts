@@ -10,7 +10,7 @@ export type Contract = {
   /** Identifies the contract in the signer's account. If it is empty, `id` is used instead. */
   instanceId?: string;
   id?: string;
-  /** The phone number that gets the code for the signature. */
+  /** The phone number to which the code for signing is sent. */
   mobile?: string;
   /** Proves that the contract was signed. */
   hashCode?: string;
@@ -18,13 +18,11 @@ export type Contract = {
   enterpriseId?: string;
 } & Record<string, unknown>;
 
-/** A blank of a contract. `templateClauseKeyType`: 1 = text, 2 = number, 3 = date. */
+/** A blank in a contract. `templateClauseKeyType`: 1 = text, 2 = number, 3 = date. */
 export type Clause = { templateClauseKeyType: number; templateClauseName: string; templateClauseValue?: string | null };
 export type ClauseForm = { bizId?: string; list?: Clause[] | null };
 
-/**
- * Where users can come from when they sign a contract. Undefined means that an owner has just certified their vehicle.
- */
+/** Where the user came from to sign the contract. Undefined means that an owner has just certified their vehicle. */
 export type Origin =
   | 'ContractList'
   | 'AddTruck'
@@ -38,8 +36,8 @@ export type Origin =
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId || id;
 /**
- * Whether the contract is signed by its `contractNo`. This applies to the contract of a vehicle, and to contracts that
- * have no id in the signer's account.
+ * Whether the contract is identified by its `contractNo` when it is signed. This applies to the contract of a vehicle,
+ * and to contracts that have no id in the signer's account.
  */
 const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 
@@ -54,9 +52,9 @@ const drawnUp = (drawn: Answer) => ({
 });
 
 /**
- * Finds or creates the contract that a page was opened for, with the phone number that gets the code for the signature.
- * If a contract is created, the result contains its promise as `drawn`. Pass it to the next search, so that neither a
- * reload nor a later failure creates a second contract.
+ * Finds or creates the contract that a page was opened for, and adds the phone number to which the code for signing is
+ * sent. If this creates a contract, the result contains the promise of that request as `drawn`. Pass it to the next
+ * call, so that neither a reload nor a later failure creates a second contract.
  */
 export function findContract(
   params: ScreenProps<'ContractDetail'>['route']['params'],
@@ -93,14 +91,13 @@ export const sign = (contract: Contract, origin: Origin, signatureFileId: string
     ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
     : api.contract.signPersonContract<Contract | null>({ instId: accountId(contract), signatureFileId });
 
-/**
- * Leaves the pages of a contract that was signed: returns to where the user came from, or opens the list of contracts.
- */
+/** Leaves the pages of a signed contract: returns to where the user came from, or opens the list of contracts. */
 export function leaveSigned(origin: Origin) {
   if (isOfDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
   if (origin === 'ContractList') return goOnTo('ContractSYSList');
-  // The earlier steps are still open between this page and the home page. The user must not get back to them.
+  // The pages of the earlier steps are still open between this page and the home page. The user must not be able to go
+  // back to them.
   msg.emit('router: backToTop');
   goTo('ContractSYSList');
 }

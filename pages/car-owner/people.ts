@@ -3,12 +3,12 @@ import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { _ } from '@/app/utils';
 
-/** A driver or a cargo owner, with the facts that others can see. */
+/** A driver or a cargo owner, with the details that other people can see. */
 export type Person = {
   /** File id, or the full URL of a picture. */
   head?: string | null;
   name?: string;
-  /** Mobile number of the person who is responsible for a business. Preferred to `mobile` for calls. */
+  /** The mobile number of the person responsible for a business. Preferred to `mobile` for calls. */
   businessManMobile?: string;
   mobile?: string;
   joinTime?: string;
@@ -25,7 +25,7 @@ export const numberOf = ({ businessManMobile, mobile }: Person) => businessManMo
 
 export const call = (number?: string | null) => (number ? _.callPhone(number) : tip('联系电话无效'));
 
-/** Formats "2021-03-05 08:30:00" as 2021.03.05. */
+/** Formats "2021-03-05 08:30:00" as "2021.03.05". */
 export const entryDate = (joinTime?: string) => joinTime?.slice(0, 10).replaceAll('-', '.') ?? '';
 
 export async function openDriver(driverId: string) {

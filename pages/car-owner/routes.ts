@@ -10,7 +10,7 @@ declare module '@/app/navigation/routes' {
     CarOwnerWayOrder: NoParams;
     CarOwnerUser: NoParams;
 
-    /** `plat` is the side that views the waybill; 2 is the owner of the vehicle. */
+    /** `plat` says who is viewing the waybill; 2 is the vehicle's owner. */
     CarOrderDetail: { businessNo: string; plat: number };
     CarOwnerTruckList: { routerFrom?: 'CarOwnerUser' };
     OwnerCarDetail: { data: OwnedVehicle; routerFrom?: string };
@@ -23,8 +23,8 @@ declare module '@/app/navigation/routes' {
 
     ContractSYSList: { routerFrom?: string };
     /**
-     * `contractStatus`: 1 = has to be created, 2 = waiting for the signature, 4 = can only be read. `routerFrom` says
-     * where the user came from. `contractId` can identify the contract instead of `data`.
+     * `contractStatus`: 1 = not created yet, 2 = waiting to be signed, 4 = read-only. `routerFrom` says where the user
+     * came from. `contractId` can identify the contract instead of `data`.
      */
     ContractDetail: {
       contractStatus?: number;

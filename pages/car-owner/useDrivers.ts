@@ -5,7 +5,7 @@ import { _ } from '@/app/utils';
 import { useServerData } from '@/common';
 import { searchedText } from '@/common/base/typedNumber';
 
-/** A driver whom the owner employs. `state`: 1 = working, 2 = on leave, 3 = banned. */
+/** A driver employed by the owner. `state`: 1 = working, 2 = on leave, 3 = banned. */
 export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
 
 /**

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { listOrEmpty, Picker, useServerData } from '@/common';
 
-/** A vehicle, as the owner's list contains it. */
+/** A vehicle in the owner's list. */
 export type OwnedVehicle = {
   id?: string;
   carNo?: string;
@@ -10,7 +10,7 @@ export type OwnedVehicle = {
   state?: { code?: number; name?: string } | number | string | null;
 } & Record<string, unknown>;
 
-/** What is known about a vehicle and about who drives it. */
+/** The details of a vehicle, including who drives it. */
 export type VehicleDetail = {
   id?: string;
   carNo?: string;
@@ -21,7 +21,7 @@ export type VehicleDetail = {
   vehicleTonnage?: string | number | null;
   legalName?: string;
   vehicleCoopType?: string;
-  /** 1 = online, any other number = offline. Without a device it is 0, null or undefined. */
+  /** 1 = online; 0, null or undefined = no device; any other number = offline. */
   obdStatus?: number | null;
   obdInfo?: string | null;
   ownerDriverName?: string;
@@ -33,7 +33,7 @@ export type VehicleDetail = {
 };
 
 const all = '全部车辆';
-/** Returns the text for a selection. An empty plate means all vehicles. */
+/** Returns the label for the selected vehicle. An empty plate means all vehicles. */
 export const plateName = (carNo: string) => carNo || all;
 
 /** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
@@ -57,7 +57,9 @@ export function usePlates() {
   return { ...answer, plates, choose };
 }
 
-/** Whether the vehicle is in maintenance. Some lists contain the state with its name, others only the code. */
+/**
+ * Whether the vehicle is in maintenance. In some lists the state has a code and a name, in others it is only the code.
+ */
 export function isMaintained({ state }: OwnedVehicle) {
   return Number(typeof state === 'object' ? state?.code : state) === 2;
 }

@@ -23,7 +23,7 @@ export type OwnedWaybill = {
   amountPer?: number | string;
 };
 
-/** A waybill with everybody who is involved in it. */
+/** A waybill with everyone involved in it. */
 export type WaybillDetail = {
   waybillNo?: string;
   status: number;
@@ -56,8 +56,8 @@ const carrierStates: Record<number, State | undefined> = {
 };
 
 /**
- * Returns the name and colour of a waybill's state for the side that views it: 1 = the carrier, otherwise the vehicle
- * owner.
+ * Returns the name and colour of a waybill's state, which depend on who is viewing it: 1 = the carrier, otherwise the
+ * vehicle owner.
  */
 export const stateOf = (plat: number, status: number) => (plat === 1 ? carrierStates : ownerStates)[status];
 
@@ -65,7 +65,7 @@ export const stateOf = (plat: number, status: number) => (plat === 1 ? carrierSt
 export const receiptPictures = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr }) => fileIds(fileUrl).map((id) => ({ id, type, addr })));
 
-/** Returns a text such as "05-01 08:00 - 05-01 18:00 可装货" for two full times. */
+/** Formats two timestamps such as "2024-05-01 08:00:00" as "05-01 08:00 - 05-01 18:00 可装货". */
 export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<OwnedWaybill>) {
   const times = [loadingBeginTime, loadingEndTime].flatMap((time) => time?.slice(5, -3) || []);
   return times.length ? `${times.join(' - ')} 可装货` : '';

@@ -43,8 +43,8 @@ const answers = {
 };
 
 /**
- * Opens the home page of a driver who belongs to a company. The platform sends the replies above, except for those in
- * `given`.
+ * Opens the home page of a driver who belongs to a company. The platform sends the replies above, unless `given`
+ * overrides them.
  */
 function open(given: Parameters<typeof platform>[0] = {}) {
   const { asked } = platform({ ...answers, ...given });
@@ -68,7 +68,7 @@ const grabbed = {
   carNo: '云AD5821',
 };
 
-test('accepts a waybill; before cancelling it, shows how long the driver would then have to wait before grabbing another one', async () => {
+test("accepts a waybill; before cancelling it, shows how long the driver won't be able to grab another one", async () => {
   let waybills = [grabbed];
   const { tips } = open({
     [paths.supply.queryWaybillList]: () => ({ data: waybills }),
@@ -106,7 +106,7 @@ test.each([
   expect(asked.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
 });
 
-test('opens the due report once the platform says what it must contain, and shows an error if the platform refuses', async () => {
+test('fetches what the due report must contain and then opens the report; shows an error if the platform refuses', async () => {
   let guide: object = { success: false, msg: '' };
   const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
   const { tips, went } = open({
@@ -123,7 +123,7 @@ test('opens the due report once the platform says what it must contain, and show
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptBoxUpload', ...params }]]));
 });
 
-test('a driver without waybills applies for dispatch, sees their place in the queue and leaves it', async () => {
+test('a driver without waybills can apply for dispatch, see their place in the queue, and leave the queue', async () => {
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
   let queue: object = { status: 2 };
   const { asked, tips } = open({
@@ -168,7 +168,7 @@ test('forgets the company and its menus once the driver has left it, even if the
   fireEvent.click(screen.getByText('顺达物流'));
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
-  // It is unknown whether the platform has another company for this driver.
+  // It is unknown whether the driver belongs to another company.
   await screen.findByText('功能加载失败');
   expect(quit).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
   expect(store.userStore.enterpriseInfo).toEqual({});
@@ -181,7 +181,7 @@ test.each([
   ['the company disappears once the platform says that the driver has left', 'qyyh', null, undefined],
   ['the company of a driver with the older role type disappears, too', 'driver', null, undefined],
   [
-    "the company stays if the driver's application still names it, which means that the driver has not left",
+    "the company stays if the driver's application to join still names it, which means that the driver has not left",
     'qyyh',
     applied,
     'E1',
@@ -227,7 +227,7 @@ test('a tap on the unread cost reviews opens the messages of the first unread gr
   expect(went).toEqual([['goToNext', { routeName: 'MessageCenterList', groupCode: 'VERIFY_NOTICE' }]]);
 });
 
-test('reminds a driver whose certification at the new company is unfinished, and continues it on request', async () => {
+test('reminds a driver whose certification at the new company is unfinished, and lets them continue it', async () => {
   const { went } = open({
     [paths.fleet.checkApply]: { data: { state: 2 } },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [{ checkCode: 'driverCheck' }] } },
@@ -252,7 +252,7 @@ test.each([
   expect(screen.getByText('认证流程未完成，是否继续操作？')).toBeTruthy();
 });
 
-test('the entry for fuel services opens their page, no matter which page the menu names', async () => {
+test('the fuel services entry opens the fuel page, no matter which page the menu names', async () => {
   const { went } = open();
   fireEvent.click(await screen.findByText('加油'));
   expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);

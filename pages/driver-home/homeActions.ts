@@ -10,15 +10,15 @@ import {
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
-/** By waybill type: the driver can cancel an accepted waybill while this report is due. */
+/** For each waybill type, the report that is due while the driver can still cancel an accepted waybill. */
 const cancelledBefore: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueCodes.loading,
   [typeCodes.sourceByRail]: dueCodes.boxPickUp,
 };
 
 /**
- * Returns what the driver can do with a waybill on the home page, in the order of the buttons. In the list of all their
- * waybills, `listActions` in driver-waybill decides this.
+ * Returns what the driver can do with a waybill on the home page, in the order of the buttons. For the list of all
+ * waybills, see `listActions` in driver-waybill.
  */
 export function homeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;

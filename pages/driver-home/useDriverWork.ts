@@ -13,8 +13,8 @@ type Progress = { certificationState?: number };
 type Queue = { status?: number; position?: number | null };
 
 /**
- * If the driver has a company, a refusal may be temporary. It is then treated like a lost reply, so that the home page
- * soon asks again.
+ * If the driver has a company, a refusal may be temporary. It is then treated as if no reply had arrived, so that the
+ * home page soon repeats the request.
  */
 const codeFor = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
 
@@ -36,7 +36,7 @@ async function askCars(): Promise<ServerReply<{ audit?: number }>> {
   if (!success) return { success, code: codeFor(code), msg: '' };
   const cars = (data ?? []).map(({ carId }) => api.supply.getCarProgress<Progress>({ carId }));
   const progress = await Promise.all(cars);
-  // A vehicle whose reply was lost may still be under review.
+  // If no reply arrived for a vehicle, it may still be under review.
   return findLostReply(...progress) ?? successReply({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
 }
 
@@ -45,7 +45,7 @@ async function askQueue(): Promise<ServerReply<Queue>> {
   const reply = await learn(asked, async (queue = {}) =>
     queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
   );
-  // If the platform refuses, the driver is not in the queue. If no reply arrives, they may be.
+  // If the platform refuses, the driver is not in the queue. If no reply arrives, the driver may be in it.
   return reply.success || !(await asked).code ? reply : successReply({});
 }
 

@@ -5,7 +5,7 @@ import { useLatest } from '@/app/host';
 import { store } from '@/app/stores';
 
 /**
- * Reminds a driver that they are not certified yet at the company that they have joined. The reminder is shown only
+ * Reminds drivers that their certification at the company they have joined is unfinished. The reminder is shown only
  * once while the home page is mounted.
  */
 export function useUnfinishedCertification() {
@@ -26,8 +26,8 @@ export function useUnfinishedCertification() {
     setIsReminding(true);
   }
 
-  // The certification state can arrive after the home page has loaded, because a message that arrives during loading
-  // makes the app request it again. The company can also arrive late.
+  // The certification state can arrive after the home page has loaded, because the app requests that state again if a
+  // message arrives during loading. The company's data can also arrive late.
   const { applyEnterpriseStatus, enterpriseInfo } = store.userStore;
   const latest = useLatest(remind);
   useEffect(() => {

@@ -8,7 +8,8 @@ export type Standing = {
   lacksMenus?: string;
   membership: Membership;
   /**
-   * Set while the application is missing. Without it, it is unknown whether a company still has to accept the driver.
+   * Set while the driver's application to a company is missing. Without it, it is unknown whether a company still has
+   * to accept the driver.
    */
   lacksApplication?: string;
   isRealName: boolean;
@@ -17,11 +18,11 @@ export type Standing = {
    * undefined = none required.
    */
   applyStatus?: number | null;
-  /** The driver's vehicles: 1 = under review, 3 = refused, 4 = none yet. */
+  /** The review state of the driver's vehicles: 1 = under review, 3 = refused, 4 = no vehicle yet. */
   carAuditStatus?: number;
   /** The driver's application for dispatch: 1 = queued. */
   dispatch?: number | null;
-  /** Whether it is unknown if the driver has a waybill or is in the queue for one, because loading failed. */
+  /** Whether loading failed, so it is unknown whether the driver has a waybill or is in the queue for one. */
   isUnknown: boolean;
 };
 

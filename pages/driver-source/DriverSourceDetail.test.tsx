@@ -7,7 +7,7 @@ import { paths, platform, show } from '@/test';
 
 import { DriverSourceDetail } from './DriverSourceDetail';
 
-test('tells the driver when the cargo has to be loaded, and passes both ends of the route to the sign-up', async () => {
+test('tells the driver when the cargo has to be loaded, and passes both ends of the route to the sign-up page', async () => {
   const detail = {
     id: 'S1',
     status: { code: 4 },
@@ -38,7 +38,7 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
   fireEvent.click(again);
 
   fireEvent.click(await screen.findByText('立即抢单'));
-  // The time is shown only at the loading place. There is no empty row for details that drivers do not get.
+  // The time is shown only at the loading place. Details that are hidden from drivers leave no empty row.
   expect(screen.getAllByText(/08:00 - 18:00$/)).toHaveLength(1);
   expect(screen.queryByText('是否含税')).toBeNull();
   await screen.findByText('2026年12月23日到2026年12月25日08:00 - 18:00可装货');

@@ -19,7 +19,7 @@ async function goOn(source: SourceRecord) {
 
 const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
 
-/** Reminds a certified driver of the loading dates before they sign up. */
+/** Reminds certified drivers of the loading dates before they sign up for the cargo source. */
 const grab = (source: SourceRecord, mobile?: string) =>
   store.authorityStore.goToGlobalErrorCodeCallBack('driverScene', () =>
     messageBox({
@@ -38,7 +38,7 @@ const grab = (source: SourceRecord, mobile?: string) =>
     }),
   );
 
-/** Shows a source with everything that a driver wants to know before grabbing it. */
+/** Shows a cargo source with everything a driver wants to know before grabbing it. */
 export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>) {
   const { id, item } = route.params;
   /** The full record may lack the publisher's phone number, which the row from the hall has. */

@@ -10,7 +10,10 @@ import { SubmitCar } from './SubmitCar';
 const compete = paths.supply.competeOrder;
 const detail = paths.supply.queryDriverSourceDetailById;
 
-/** Opens the sign-up for a source as a driver with one vehicle. `outcome` is the platform's reply to the sign-up. */
+/**
+ * Opens the sign-up page for a cargo source, as a driver with one vehicle. `outcome` is the platform's reply to the
+ * sign-up.
+ */
 function open(source: object, outcome: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
   const { asked } = platform({
@@ -26,7 +29,7 @@ function open(source: object, outcome: object) {
   return { itemSource, sent, ...show(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
 }
 
-test('requires a vehicle, signs up, and continues with the waybills', async () => {
+test('requires a vehicle, signs up with it, and opens the list of waybills', async () => {
   const { tips, went, sent } = open({}, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(tips).toEqual(['请选择驾驶车辆']));
@@ -46,7 +49,7 @@ test('requires a vehicle, signs up, and continues with the waybills', async () =
   expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
-test('does not sign up with a vehicle that the driver may no longer drive, even if they were about to pay', async () => {
+test('does not sign up with a vehicle that the driver is no longer allowed to drive, even if they were about to pay', async () => {
   const { tips, sent } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -59,7 +62,7 @@ test('does not sign up with a vehicle that the driver may no longer drive, even 
   expect(sent()).toEqual([]);
 });
 
-test('a vehicle that drives for two companies signs up for the one that the driver has selected', async () => {
+test('if a vehicle drives for two companies, signs up with the company that the driver has selected', async () => {
   const { sent } = open({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
@@ -83,7 +86,7 @@ test('shows why a sign-up was refused, and stays on the page', async () => {
   expect(went).toEqual([]);
 });
 
-test('after a sign-up without a reply, leads to the waybills, where the driver can see whether it succeeded', async () => {
+test('if the sign-up gets no reply, offers to open the waybills, where the driver can see whether it succeeded', async () => {
   const { went } = open({}, new Error('Network Error'));
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -93,7 +96,7 @@ test('after a sign-up without a reply, leads to the waybills, where the driver c
   await waitFor(() => expect(went).toEqual([['openAbove', { routeName: 'DriverWayOrder' }]]));
 });
 
-test('does not report a deposit as paid if the platform opens no cashier for it', async () => {
+test('does not report a deposit as paid if the platform sends no order for the cashier', async () => {
   const { tips, went } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));

@@ -22,7 +22,7 @@ type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: obj
 /** Identifies a row. A vehicle that drives for several companies has one row for each. */
 const keyOf = ({ carId, enterpriseId }: DrivenCar) => `${carId} ${enterpriseId}`;
 
-/** Lets a driver sign up for a source with one of their vehicles. */
+/** Lets a driver sign up for a cargo source with one of their vehicles. */
 export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
   const { startAddress, endAddress } = route.params;
   const [itemSource, setSource] = useState(route.params.itemSource);
@@ -31,7 +31,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [payVisible, setPayVisible] = useState(false);
   const [here] = useState(() => MapModule.getCurrentPosition('fence'));
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
-  // Undefined if the driver may no longer drive the selected vehicle.
+  // Undefined if the driver is no longer allowed to drive the selected vehicle.
   const itemCar = cars.data?.find((car) => keyOf(car) === chosen);
 
   /** Closes the sheet, and waits until it has slid out before the next page opens. */
@@ -72,8 +72,8 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   /**
-   * Opens the next missing step of the certification; the vehicle is the last one. If no step is missing, the driver
-   * can add another vehicle.
+   * Opens the next unfinished step of the certification; adding a vehicle is the last step. If no step is missing, the
+   * driver can add another vehicle.
    */
   const addVehicle = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driverScene', () => goTo('DriverAddDriveVehicle'));

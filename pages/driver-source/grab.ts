@@ -3,7 +3,7 @@ import { MapModule } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import type { SourceRecord } from '@/business/source';
 
-/** Returns whether the phone is in the area where this source may be grabbed. If not, tells the driver why. */
+/** Returns whether the phone is in the area where this source can be grabbed. If not, tells the driver why. */
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
   const { latitude, longitude } = await MapModule.getCurrentPosition('fence');
   if (!latitude || !longitude) {

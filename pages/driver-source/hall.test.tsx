@@ -33,7 +33,7 @@ function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1')
 }
 const here = (position: object) => mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve(position) } });
 
-test('a source can be grabbed only inside its geofence, and only while vehicles are wanted', async () => {
+test('a source can be grabbed only inside its geofence, and only while it still needs vehicles', async () => {
   let answer: object = { data: false };
   const { went, tips } = open({ [paths.supply.checkElectricFence]: () => answer });
   const [grab, taken] = await screen.findAllByRole('button', { name: '立即抢单' });
@@ -102,7 +102,7 @@ test("if one of the filter's lists fails to load, offers the others", async () =
   expect(screen.queryByText('水泥')).toBeNull();
 });
 
-test("shows an applicant the state of the application instead of the company's sources, and offers to reload if no reply arrives", async () => {
+test("shows drivers who have applied to a company the state of their application instead of the company's sources, and offers to reload if no reply arrives", async () => {
   let answer: object = new Error('Network Error');
   const { userStore } = store;
   const missing = [{ checkCode: 'selfCheck' }];
@@ -155,7 +155,7 @@ test("shows the sources of another of the driver's companies; a driver without a
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
   expect(store.userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
-  // The driver has only applied to their own company.
+  // The driver has applied to their own company, but does not belong to it yet.
   act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true }));
   expect(screen.getAllByText('立即抢单')).toBeTruthy();
   act(() => store.userStore.setDriverCert({ state: 'toApply' }));

@@ -89,7 +89,7 @@ test('does not require a place, and shows a message if there are no exception ty
   await screen.findByText('请选择异常类型');
 });
 
-test('the page of a report shows the type and place from the list row that was tapped', async () => {
+test('the details of a report show the type and place from the list row that was tapped', async () => {
   const row = { id: '9', abnormalType: '车辆故障', addressDetails: '服务区', createTime: '2026-12-23 08:10:00' };
   platform({
     [lists.supply.pageReport.url]: { data: { list: [row] } },
@@ -105,7 +105,7 @@ test('the page of a report shows the type and place from the list row that was t
   expect(screen.getAllByText(/^(车辆故障|服务区|2026-12-23 08:05:00)$/)).toHaveLength(4);
 });
 
-test('plays the video of a report when it is tapped', () => {
+test('a tap on the video of a report plays it', () => {
   const details = { reason: '', pictures: [], videos: [{ fileId: 'v1' }] };
   show(() => <ExceptionDetails details={details} onChange={() => {}} />);
   expect(screen.queryByLabelText('关闭')).toBeNull();

@@ -39,7 +39,9 @@ const askTime = () =>
 
 const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
 
-/** A form in which a driver reports a problem on the road to their company, with place, photos and a video. */
+/**
+ * The form with which drivers tell their company about a problem on the road, including the place, photos and a video.
+ */
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
   const { data: waybill, isAboveRecords } = route.params;
   const { transportId, transportNo } = waybill;
@@ -80,7 +82,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     );
     if (!reply.success) return showFailure(reply, seeRecords, tip, '异常可能已经上报');
     tip('上报成功');
-    // Another, half-filled form may be open below the records page. Going back keeps it.
+    // Another form, only partly filled in, may be open below the records page. Going back keeps that form.
     if (isAboveRecords) goBack();
     else leaveFor('DriverExceptionReportRecord', { data: waybill });
   }

@@ -10,7 +10,7 @@ import { BackImageOn, EdgeToEdge, useServerData } from '@/common';
 
 import { type Trajectory, TrajectoryPanels } from './parts/TrajectoryPanels';
 
-/** A map with the route that the truck of a waybill has driven, and the progress of the waybill. */
+/** A map of the route that a waybill's truck has driven, with the progress of the waybill. */
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const { waybillNo } = route.params;
   const map = useRef<MapViewHandle>(null);
@@ -25,8 +25,8 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
     return reply;
   }, waybillNo);
 
-  // The panels cover the lower part of the page. The map ends higher up while they are shown, so that the whole track
-  // is visible.
+  // The panels cover the lower part of the page. While they are shown, the map is shorter, so that the whole track
+  // stays visible.
   const hasPanels = !data || Boolean(data.waybillState);
   return (
     <View style={styles.page}>

@@ -68,7 +68,7 @@ test("reports an exception from the settlement page, although the settlement dat
   ]);
 });
 
-test('if a report has arrived without getting a reply, says so before opening the form for the next report of the same kind', async () => {
+test('if a report reached the platform but no reply arrived, says so before opening the form for the next report of the same kind', async () => {
   platform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),

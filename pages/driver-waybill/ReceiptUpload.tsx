@@ -25,7 +25,7 @@ const withoutZeros = (card: ReceiptCard): ReceiptCard => ({
   ...Object.fromEntries(figures.filter((field) => Number(card[field]) === 0).map((field) => [field, ''])),
 });
 
-/** The report for loading or unloading, with photos, weights and mileage. */
+/** The form for a loading or unloading report, with photos, weights and mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { data: waybill = {}, guideData: guide } = route.params;
   const { waybillType = guide.waybillType } = waybill;

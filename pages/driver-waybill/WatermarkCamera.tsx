@@ -24,7 +24,8 @@ import { type Shot, useShots } from './useShots';
 const title = '温馨提醒';
 
 /**
- * Takes photos with time, place and plate. Uploads each photo immediately, and passes them to the form that needs them.
+ * Takes photos that show the time, place and plate. Uploads each photo immediately, and passes the photos to the form
+ * that needs them.
  */
 export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const { routerFrom, imgsLength } = route.params;

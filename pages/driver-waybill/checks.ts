@@ -39,7 +39,7 @@ export function containerProblem(report: ReceiptRecord) {
 
 function changedProblem(report: ReceiptRecord) {
   const { details } = report;
-  // Checks only stored cards: the driver does not have to add reports that were never made.
+  // Checks only stored cards, because the driver does not have to add reports that were never sent.
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
@@ -58,7 +58,7 @@ export const changesProblem = (reports: readonly ReceiptRecord[]) => {
   }
 };
 
-/** Returns a card as it is sent: its items have plain codes, and the phone's thumbnails are left out. */
+/** Prepares a card for sending: its items get plain codes, and the phone's thumbnails are left out. */
 export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
   ...card,
   place: undefined,

@@ -11,7 +11,8 @@ const keep = (id: string | undefined, ...own: Draft[]) =>
   SyncStorage.setItem(cache.REPORT_DRAFT, [...own, ...drafts().filter((draft) => draft.id !== id)].slice(0, 5));
 
 /**
- * Returns what the driver has already filled in for this report. Phones may kill the app while their camera is open.
+ * Returns what the driver has already filled in for this report. Drafts are saved because phones may kill the app while
+ * the camera is open.
  */
 export const draftOf = (id?: string) => drafts().find((draft) => draft.id === id)?.details;
 

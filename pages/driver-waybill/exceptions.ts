@@ -1,6 +1,6 @@
 import type { CurrentPosition } from '@/app/host';
 
-/** What an exception report needs to know about its waybill. */
+/** The fields of a waybill that its exception reports need. */
 export type WaybillOfReport = { transportId?: string; transportNo?: string; carNo?: string };
 
 export type ExceptionType = { id: string; abnormalType: string };

@@ -3,13 +3,13 @@ import { weightUnitOf } from '@/business/receipt';
 import { stateCodes } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
-/** Whether the waybill is not delivered yet. Until then its weight is unknown. */
+/** Whether the waybill has not been delivered yet. Until then its weight is unknown. */
 const isUnderWay = (status?: number) =>
   status === stateCodes.toAccept || status === stateCodes.toLoad || status === stateCodes.onTheWay;
 
 type Weighed = { status?: number; netWeight?: Amount; weightUnit?: string | null };
 
-/** Returns the net weight measured at unloading. `none` lists the texts that mean "no weight". */
+/** Returns the net weight measured at unloading. `none` lists the values that mean "no weight". */
 export function netWeightOf({ status, netWeight, weightUnit }: Weighed, none: readonly string[]) {
   const unit = weightUnitOf(weightUnit);
   if (isUnderWay(status)) return `0.00${unit}`;

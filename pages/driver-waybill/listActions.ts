@@ -3,8 +3,8 @@ import { codeOf, type DriverWaybill, isByRail, owedReports, stateCodes, typeCode
 export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' | 'settlement';
 
 /**
- * Returns what a driver can do with a waybill in the list of all their waybills, in the order of the buttons. On the
- * driver's home page, `homeActions` in driver-home decides this.
+ * Returns what a driver can do with a waybill in the list of all waybills, in the order of the buttons. For the
+ * driver's home page, see `homeActions` in driver-home.
  */
 export function listActions(waybill: DriverWaybill): ListAction[] {
   const { waybillType, loadingStatus = 0 } = waybill;

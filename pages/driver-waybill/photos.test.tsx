@@ -83,7 +83,7 @@ test('uploads all photos that are taken in quick succession, and passes only the
   ]);
 });
 
-test('完成 passes the latest photos to the form, up to the number that it accepts; the driver can also leave without them', async () => {
+test("完成 passes the latest photos to the form, up to the form's limit; the driver can also leave without them", async () => {
   const { went, tips } = openCamera((file) =>
     file === 'photo204' ? new Error('Network Error') : { data: { localId: file } },
   );

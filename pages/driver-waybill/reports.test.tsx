@@ -74,7 +74,7 @@ test('keeps everything in a loading report if the platform refuses it, and then 
   ]);
 });
 
-test('goods that are counted need only their number; their tare is sent as 0', async () => {
+test('counted goods need only a quantity; their tare is sent as 0', async () => {
   const { changes } = platform({ ...units, [supply.uploadTick]: {} });
   const guide = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
   show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom: 'DriverWayOrder' });
@@ -239,7 +239,7 @@ test.each([
   await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
 });
 
-test('shows a plain success message if an unchanged report has arrived although its reply was lost', async () => {
+test('shows a plain success message if an unchanged report reached the platform but no reply arrived', async () => {
   let isAway = false;
   const lost = new Error('Network Error');
   const { changes } = platform({
@@ -351,7 +351,7 @@ test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
 ] as const)(
-  'a report opened from %s uses the service for the role of that page, and returns to the page',
+  "a report form opened from %s uses the service for that page's role, and then returns to the page",
   async (routerFrom, service, moves) => {
     const { asked, changes } = platform({ ...units, [service]: {} });
     const voucherGuide = { id: 'G2', waybillType: 4 };
@@ -484,8 +484,8 @@ test("sends rejected reports again as one list, including the reviewer's latest 
   ];
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 
-  // The corrected reports have arrived although no reply did. The reviewer then corrects one again before the driver
-  // resends them.
+  // The corrected reports reached the platform, but no reply arrived. The reviewer then corrects one of them again
+  // before the driver resends them.
   const last = { ...d, roughWeight: 42, netWeight: '27.000' };
   receiptList = [receiptList[0], { ...unloaded, details: [b, last] }];
   await waitFor(() => {
@@ -525,8 +525,8 @@ test('shows the driver what the reviewer has corrected, and does not let the dri
   await screen.findByDisplayValue('21');
   expect(changes).toEqual([]);
 
-  // The weight arrives but its reply is lost. The reviewer then corrects the weight before the driver knows that it
-  // arrived.
+  // The weight reaches the platform, but no reply arrives. The reviewer then corrects the weight before the driver
+  // knows that it was received.
   type('毛重', '49.5');
   await submit();
   await waitFor(() => expect(changes).toHaveLength(1));

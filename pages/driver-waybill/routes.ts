@@ -5,7 +5,7 @@ import type { Opener } from '@/business/waybill';
 import type { Settlement } from './DriverOrderSettlementDetail';
 import type { ExceptionRecord, WaybillOfReport } from './exceptions';
 
-/** Params of the forms for a loading, unloading or container report. */
+/** Params for the loading, unloading and container report forms. */
 type ReportParams = {
   data?: { loadingStatus?: number; waybillType?: number };
   guideData: ReceiptGuide;
@@ -30,7 +30,7 @@ declare module '@/app/navigation/routes' {
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
     DriverExceptionReport: { data: WaybillOfReport; isAboveRecords?: boolean };
     DriverExceptionReportRecord: { data: WaybillOfReport };
-    /** `item` is the row from the list. It contains fields that the detail reply lacks. */
+    /** `item` is the row from the list. It contains fields that are missing in the reply with the details. */
     DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
   }
 }

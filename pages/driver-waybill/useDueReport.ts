@@ -12,12 +12,12 @@ import { useReports } from './useReports';
 
 type Reporter = {
   send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
-  /** The button with which this user can correct the reports of a delivered waybill. */
+  /** The label of the button with which this user can correct the reports of a delivered waybill. */
   corrects: '装/卸货报备' | '审核回单';
   leave: (opener: Opener) => void;
 };
 
-/** The publisher and the carrier of a shared source. */
+/** The publisher and the carrier of a shared cargo source. */
 const partner: Reporter = {
   send: 'uploadTickCargOwner',
   corrects: '审核回单',
@@ -72,8 +72,8 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
     if (state !== 'arrived') return tip(code === lostCode ? '网络异常，暂未收到处理结果' : msg);
     dropDraft(id);
     if (!cards.every((card, index) => isAsSent(sent.cards[index], card))) {
-      // Corrections are not possible before delivery: their services take all reports of a waybill at once, including
-      // those that are still due.
+      // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at
+      // once, including those that are still due.
       return showAlert(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
         subject: '报备已提交',
         isClickBg: false,

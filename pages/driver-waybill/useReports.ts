@@ -7,7 +7,7 @@ import { type AnnexItem, kindOf, pointOf, type ReceiptCard, type ReceiptRecord, 
 import { isByRail } from '@/business/waybill';
 import { usePickedPhotos } from '@/common';
 
-/** A card of a report: the index of the report in the form, and the index of the card in the report. */
+/** Identifies a card by the index of its report in the form and by its own index in that report. */
 export type CardPlace = { report: number; card: number };
 /** Where the camera's photos belong: to an item of the card or, without `item`, to the card itself. */
 type PhotoPlace = CardPlace & { item?: number };
@@ -17,9 +17,7 @@ type CardChange = (card: ReceiptCard) => ReceiptCard;
 export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
-/**
- * Whether the photo shows the container's number. Containers that change between rail and road are identified by it.
- */
+/** Whether the photo shows the container number, which identifies containers that change between rail and road. */
 const showsNumber = (report: ReceiptRecord) => isByRail(report) && pointOf(report).hasNumber;
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
@@ -31,7 +29,7 @@ function withItemFiles(card: ReceiptCard, position: number, added: readonly stri
 
 type Change = (next: (now: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
 
-/** Holds the reports of a form while the user fills them in, and adds the photos of the watermark camera. */
+/** Holds the reports of a form while the user fills them in, and adds the photos from the watermark camera. */
 export const useReports = (first: () => ReceiptRecord[]) => useReportChanges(...useState(first));
 
 /** Like `useReports`, for a form that holds the reports itself. */
@@ -48,8 +46,8 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   }
 
   /**
-   * Reads the container number from a photo. When the reply arrives, the number is set on the card that has this photo
-   * then, because the card may have moved. A number that was typed in the meantime is kept.
+   * Reads the container number from a photo. When the reply arrives, sets the number on whichever card now has this
+   * photo, because the card may have moved. Keeps a number that was typed in the meantime.
    */
   async function readNumber(report: number, fileUrl: string, before: ReceiptCard['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
@@ -62,8 +60,8 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   }
   function setPictures(place: CardPlace, fileUrl: string) {
     const isRead = showsNumber(reports[place.report]);
-    // Removing a photo also removes the number that was read from it, because the next photo may show another container
-    // and be unreadable.
+    // Removing a photo also removes the number that was read from it, because the next photo may show another
+    // container, and its number may be unreadable.
     const goes = ({ boxNo }: ReceiptCard) => isRead && !fileUrl && !typed.has(boxNo);
     changeCard(place, (card) => ({ ...card, fileUrl, ...(goes(card) && { boxNo: '' }) }));
     if (isRead && fileUrl) void readNumber(place.report, fileUrl, cardsOf(reports[place.report])[place.card].boxNo);

@@ -29,8 +29,8 @@ export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const taken = useRef(0);
   const line = useRef<Promise<unknown>>(Promise.resolve());
-  // The camera has its own queue. Photos saved earlier are in another one: if they hang, the driver at the gate does
-  // not have to wait for them.
+  // The camera has its own upload queue. Photos saved earlier are in a different queue, so that the driver at the gate
+  // does not have to wait if their upload hangs.
   const [untilNext] = useState(photoLine);
 
   function put(shot: Shot) {
@@ -53,8 +53,8 @@ export function useShots() {
   }
 
   /**
-   * Updates the state of photos that the app has uploaded in the background, which it does as soon as there is a
-   * network.
+   * Finds out which photos have been uploaded, and updates their state. The app uploads photos in the background as
+   * soon as there is a network.
    */
   async function look() {
     const waiting = await keptPhotos().catch(() => undefined);

@@ -4,7 +4,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import type { CostRecord } from './costs';
 import { RecordView } from './parts/RecordView';
 
-/** Shows a cost of fuel or urea that is being reviewed or has been reviewed. */
+/** Shows a fuel or urea cost that is being reviewed or has been reviewed. */
 export function CarManagementExOilDetail({ route }: ScreenProps<'CarManagementExOilDetail'>) {
   const { costOilId } = route.params;
   return (

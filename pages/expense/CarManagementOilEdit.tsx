@@ -6,7 +6,7 @@ import { AuditForm } from './parts/AuditForm';
 
 const kinds = ['ureaCost', 'oilCost'];
 
-/** A form to review a cost of fuel or urea, or to correct it after the review. */
+/** A form to review a fuel or urea cost, or to correct it after the review. */
 export function CarManagementOilEdit({ route }: ScreenProps<'CarManagementOilEdit'>) {
   const { costOilId } = route.params;
   return (

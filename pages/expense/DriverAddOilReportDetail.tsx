@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { ReportDetail } from './parts/ReportDetail';
 
-/** Shows a cost of fuel or urea that the driver has reported. */
+/** Shows a fuel or urea cost that the driver has reported. */
 export const DriverAddOilReportDetail = ({ route }: ScreenProps<'DriverAddOilReportDetail'>) => (
   <ReportDetail params={route.params} isFuelReport />
 );

@@ -51,7 +51,8 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         title="全部筛选"
         sections={sections}
         resetApplies
-        // A tab switches the filter off. The selected filter values stay, and apply again with the next "确定".
+        // Selecting a tab turns the filter off. The selected filter values are kept, and apply again after the next
+        // "确定".
         counts={tab ? 'nothing' : 'asked'}
         onChange={(_, choices) => setSearch(choices)}
         renderBar={(filterButton) => (

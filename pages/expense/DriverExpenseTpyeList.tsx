@@ -19,7 +19,7 @@ const icons: Record<string, PictureName | undefined> = {
 /** More types than this are shown in two columns, because one column would be too long. */
 const mostInOneColumn = 6;
 
-// Not `goBack()`: the records of a form also lead to this page, and going back would open them again.
+// Not `goBack()`: the records page of a form also leads here, and going back would open that page again.
 const leave = () => goHome('DriverMain');
 
 function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
@@ -47,7 +47,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
   );
 }
 
-/** Lists the types of costs that a driver can report. */
+/** Lists the types of cost that a driver can report. */
 export function DriverExpenseTpyeList() {
   const answer = useServerData(() => listOrEmpty(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
   useBackKey(leave);

@@ -35,7 +35,7 @@ const shared = {
 };
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 
-test("refuses an expense only with a reason, and approves it with the reviewer's corrections", async () => {
+test("rejects an expense only with a reason, and approves it with the reviewer's corrections", async () => {
   const { changes } = platform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
@@ -55,7 +55,7 @@ test("refuses an expense only with a reason, and approves it with the reviewer's
   await waitFor(() => expect(tips.at(-1)).toBe('司机已撤销'));
   expect(changes.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
 
-  // Another cost type requires other attachments. Changing back to the first type restores the driver's photo.
+  // A different cost type requires different attachments. Changing back to the first type restores the driver's photo.
   fireEvent.change(amount, { target: { value: '75' } });
   for (const [type, item] of [
     ['停车费', '小票'],
@@ -118,7 +118,7 @@ test('lets the reviewer select from all vehicles of the company', async () => {
   expect(asked).toContainEqual([expense.queryInfoByCarNo, { carNo: '' }]);
 });
 
-test("keeps the reviewer's corrections if the review gets no reply, unless the review has arrived", async () => {
+test("keeps the reviewer's corrections if the review gets no reply, unless the platform has received the review", async () => {
   let known: object = stored;
   platform({
     ...shared,
@@ -209,7 +209,7 @@ test.each([
   expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
 });
 
-test('selects the only card of a fuel label, removes it with the label, and restores the reported card with the reported label', async () => {
+test('selects the card if a fuel label has only one, removes the card together with the label, and restores the reported card together with the reported label', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

@@ -5,7 +5,7 @@ import { type CostRecord, isFuel } from './costs';
 type Value = string | number;
 type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
 
-/** The tabs of the review list, with the kinds of costs in each. */
+/** The tabs of the review list, with the kinds of cost in each. */
 export const auditTabs: AuditTab[] = [
   { tab: '其他费用', type: 1, isFuel: false, kinds: ['otherCost'] },
   { tab: '油费尿素', type: 2, isFuel: true, kinds: ['oilCost', 'ureaCost'] },
@@ -48,7 +48,7 @@ export const auditLists = {
 } as const;
 
 const choices: Record<string, [string, string]> = { whetherReimburse: ['报销', '不报销'], isFull: ['满', '不满'] };
-/** Returns a yes (1) or no (2) in the format of the services. */
+/** Returns a yes (1) or no (2) in the format that the services use. */
 export const choiceOf = (field: 'whetherReimburse' | 'isFull', code: number) => ({
   code,
   name: choices[field][code - 1],

@@ -28,7 +28,7 @@ export type CostRecord = {
   driverMobile?: string;
   driverUserId?: string;
   fleetName?: string;
-  /** Kind of the cost type, such as "oilCost". */
+  /** The kind of cost, such as "oilCost". */
   code?: string;
   costTypeId?: string;
   typeName?: string;
@@ -85,8 +85,8 @@ export const lastDays = (count: number): Days => ({
   endTime: dayjs().format(day),
 });
 /**
- * Completes a range. Without an end it lasts until today, without a start it is the end day only, and without both it
- * is today.
+ * Completes a range: without an end, it lasts until today; without a start, it is only the end day; without either, it
+ * is only today.
  */
 export function wholeRange({ startTime, endTime }: Days): Days {
   if (!startTime && !endTime) return lastDays(1);

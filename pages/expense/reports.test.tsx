@@ -45,8 +45,8 @@ test('keeps everything in the form until the report has arrived', async () => {
 
   await takePhoto({ pictureId: 'p1' });
   await takePhoto({ pictureId: 'p2' });
-  // If no reply arrives, the records show whether the report has arrived. The form stays open below them, ready to be
-  // sent again.
+  // If no reply arrives, the records show whether the platform has received the report. The form stays open below them,
+  // ready to be sent again.
   submit();
   fireEvent.click(await screen.findByText('查看记录'));
   expect(went.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', keepsForm: true });
@@ -68,7 +68,7 @@ test('keeps everything in the form until the report has arrived', async () => {
   expect(went.at(-1)).toMatchObject(['goToNext', records]);
 });
 
-test('fills in a refuelling that was just paid, and takes its time and place from the photo', async () => {
+test('fills in a refuelling that was just paid for, and takes its time and place from the photo', async () => {
   const { changes } = platform({
     [fleet.listCostTypeConfig]: { data: [ticket] },
     [supply.addCostOilRecord]: {},
@@ -92,8 +92,8 @@ test('fills in a refuelling that was just paid, and takes its time and place fro
 });
 
 test.each([
-  ['only opened before the phone slept reports the current time and place', '', '2026-12-23 08:00:00', 100],
-  ['filled in before the phone slept keeps its time and place', '300', '2026-12-22 20:00:00', 102],
+  ['only opened before the phone went to sleep reports the current time and place', '', '2026-12-23 08:00:00', 100],
+  ['filled in before the phone went to sleep keeps its time and place', '300', '2026-12-22 20:00:00', 102],
 ])('a form that was %s', async (_, typed, costTime, lgt) => {
   jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
   const { changes } = platform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
@@ -111,7 +111,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('submits a refused report again with its earlier content', async () => {
+test('resubmits a rejected report with its earlier content', async () => {
   const stored = {
     costVerifyId: '9',
     applyState: { code: 3, name: '已拒绝' },
@@ -148,7 +148,7 @@ test('submits a refused report again with its earlier content', async () => {
   });
 });
 
-test('filters the records by days and by state; selecting a range of days with a tab clears the state filter', async () => {
+test('filters the records by date and by state; selecting a range of days with a tab clears the state filter', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
   const { asked } = platform({
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },

@@ -4,14 +4,14 @@ import { type AnyParams, goBack, goTo, goToNamed, openAbove, returnTo } from '@/
 
 import { type CostType, isFuel } from './costs';
 
-/** Params of a report form. The ids identify a report that is submitted again. */
+/** Params for a report form. The ids identify the earlier report if one is being resubmitted. */
 export type ReportParams = {
   data?: CostType;
   /** The page that opened the form. It determines whether a report is loaded, and where the app goes afterwards. */
   routerFrom?: string;
   costVerifyId?: string;
   costOilId?: string;
-  /** A refuelling that was just paid. */
+  /** A refuelling that was just paid for. */
   oilInfo?: { oilCount?: string | number; amount?: string | number; price?: string | number };
   pageCode?: string;
 };

@@ -13,8 +13,8 @@ declare module '@/app/navigation/routes' {
     DriverExpenseReport: ReportParams;
     DriverAddOilReport: ReportParams;
     /**
-     * `pageType` 1 lists expenses, 2 fuel and urea. `pageCode` is the kind of cost, `since` the first day shown. With
-     * `keepsForm`, a report that is being filled in stays open below.
+     * `pageType`: 1 = expenses, 2 = fuel and urea. `pageCode` is the kind of cost, and `since` is the first day shown.
+     * With `keepsForm`, a report that is being filled in stays open below this page.
      */
     DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string; keepsForm?: boolean };
     DriverAddOilReportRecord: NoParams;

@@ -44,7 +44,7 @@ test.each([
 ])('the check of a review %j (fuel: %s) returns %s', (record, isFuelRecord, text) =>
   expect(missingFact(record, isFuelRecord)).toBe(text),
 );
-test('fuel also requires the odometer reading and whether the tank is full; a stored reading of zero is enough, because few drivers are asked for one', () => {
+test('fuel costs also require the odometer reading and whether the tank is full; a stored reading of zero is accepted, because few drivers are asked for a reading', () => {
   expect(missingAnswer({}, true)).toBe('请填写里程');
   expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请选择是否加满');
   expect(missingAnswer({ mileage: '12' }, true)).toBe('请选择是否加满');

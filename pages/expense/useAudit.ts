@@ -35,7 +35,8 @@ function finish(isFuelRecord: boolean, isPassed: boolean) {
 }
 
 /**
- * Shows why a review failed. If no reply arrived, leads to the list, which shows whether the cost has been reviewed.
+ * Shows why a review failed. If no reply arrived, offers to open the list, which shows whether the cost has been
+ * reviewed.
  */
 const tellUnreviewed = (reply: ServerReply) =>
   showFailure(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
@@ -44,21 +45,22 @@ export type AuditOptions = {
   isFuelRecord: boolean;
   load: () => Promise<ServerReply<CostRecord>>;
   /**
-   * Called with `true` when a decision is sent, and with `false` if it fails. After a success it stays `true`, because
-   * the reviewer leaves the page.
+   * Called with `true` when a decision is sent, and with `false` if it fails. After a success, `isWaiting` stays
+   * `true`, because the reviewer leaves the page.
    */
   onWait: (isWaiting: boolean) => void;
 };
 
 /**
- * Holds a reported cost while it is being reviewed. All changes stay here until the cost is approved, saved or refused.
+ * Holds a reported cost while it is being reviewed. All changes stay here until the cost is approved, saved or
+ * rejected.
  */
 export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: AuditOptions) {
   const [record, setRecord] = useState(stored);
   const [first] = useState({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] });
   /**
-   * Records that were saved without getting a reply, each with the platform's version at that time. Refused ones are
-   * left out: the platform did not change, so there is nothing to change back.
+   * Records that were sent to the platform but got no reply, each with the platform's version at that time. Refused
+   * records are left out: nothing changed on the platform, so there is nothing to change back.
    */
   const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
   function change(fields: Partial<CostRecord>) {
@@ -81,8 +83,8 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
     );
     const [only, another] = (reply.success && reply.data) || [];
-    // The only card is selected automatically, unless the reviewer has changed the label or the vehicle in the
-    // meantime.
+    // If there is only one card, it is selected automatically, unless the reviewer has changed the label or the vehicle
+    // in the meantime.
     const isAsked = (now: CostRecord) => now.labelValueCode === labelValueCode && now.carNo === carNo;
     const fill = (now: CostRecord) => (now.cardNo || !isAsked(now) ? now : { ...now, cardNo: only.cardNo });
     if (only && !another) setRecord(fill);

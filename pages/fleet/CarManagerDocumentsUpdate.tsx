@@ -23,7 +23,7 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
     failure: { title: '警告', refused: '上传出错，请重试' },
     start: idsOf(certiData),
   });
-  // This page has no upload for the driver's face.
+  // This page has no upload for the photo of the driver's face.
   const choose = (key: DriverPhotoKey) => key !== 'faceImgId' && selectImg(key);
 
   async function submit() {

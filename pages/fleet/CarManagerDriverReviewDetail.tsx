@@ -16,7 +16,7 @@ type Papers = {
   face?: { fileId?: string } | null;
 };
 
-/** Shows the documents of a driver who applies to join the company. */
+/** Shows the documents of a driver who has applied to join the company. */
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => recordOrEmpty(api.fleet.detailsDriverAuditing<Papers | null>({ id })), id);

@@ -13,7 +13,7 @@ type DriverApplication = {
   auditingReason?: string;
 };
 
-/** Lists the drivers who apply to join the company. */
+/** Lists the drivers who have applied to join the company. */
 export const CarManagerDriverReviewList = () => (
   <AuditList<DriverApplication>
     placeholder="搜索姓名或手机号"

@@ -27,7 +27,7 @@ type CapacityDriver = {
 type Capacity = { drivers?: CapacityDriver[] | null } | null;
 type VideoDevice = { equId: string; equNo?: string; equType?: number };
 
-/** The video page expects the device type in the same form as in the device lists. */
+/** The video page expects the device type in the format that the device lists use. */
 const typeText = (code?: number) => JSON.stringify({ code, name: `DVR${code}`, value: code });
 
 async function watch({ id, deviceStatus, ...vehicle }: FleetVehicle) {

@@ -108,7 +108,7 @@ test.each([
   ['CarManagerDriverReviewList', 'refuse', {}],
   ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
 ] as const)(
-  'refusing an application from %s requires a reason and returns to that list; if no reply arrives, a dialog offers to open the list',
+  'rejecting an application from %s requires a reason and returns to that list; if no reply arrives, a dialog offers to open the list',
   async (routeFrom, method, more) => {
     let reply: object = new Error('Network Error');
     const { asked } = platform({ [paths.fleet[method]]: () => reply });

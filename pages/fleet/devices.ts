@@ -10,7 +10,7 @@ export type Device = {
   equNote?: string;
   equType?: { code: number; name: string; value: unknown };
   id: string;
-  /** 1 online, 0 offline. */
+  /** 1 = online, 0 = offline. */
   status: number;
 };
 

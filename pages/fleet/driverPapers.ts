@@ -13,7 +13,7 @@ export type PaperKey = keyof PaperIds;
  * expired.
  */
 export type StoredPapers = PaperIds & { licence?: number; qua?: number; identityStatus?: number };
-/** The same documents in the form in which pages pass them to each other. */
+/** The same documents, as pages pass them to each other. */
 export type DriverPapers = Omit<StoredPapers, 'identityStatus'> & {
   driverId: string;
   isOutDateDriverLicence?: boolean;

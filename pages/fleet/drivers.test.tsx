@@ -21,7 +21,7 @@ const openAlbum = () =>
     files: { forget: async () => {} },
   });
 
-test('asks for the missing fields of a new driver in the order of the page', () => {
+test('asks for the missing fields of a new driver in the order in which the page shows them', () => {
   const photos = {};
   const mobile = '13800000001';
   expect(obstacleTo('', '', photos)).toBe('请输入司机手机号');

@@ -2,7 +2,9 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { parseRecord } from '@/app/utils/parseRecord';
 import type { Choice, Criteria } from '@/business/vehicles';
 
-/** Saves the favourite as a JSON string inside the stored JSON, because phones already have it in this form. */
+/**
+ * Saves the favourite as a JSON string inside the stored JSON, because users' phones already store it in this format.
+ */
 export const keepFavourite = (criteria: Criteria) =>
   AsyncStorage.setItem(
     cache.FLEET_SEARCH_HISTORY,

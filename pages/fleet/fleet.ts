@@ -12,15 +12,15 @@ export type FleetVehicle = {
   trailerNo?: string;
   trailerType?: string;
   carTypes?: Coded | null;
-  /** The business type. Code 1: the company's own vehicle, 3: franchised. */
+  /** The business type. Code 1 = the company's own vehicle, 3 = franchised. */
   coo?: Coded | null;
   bizCodeToName?: (Mark | null)[] | null;
   /** 1 if one of the vehicle's certificates has expired. */
   carCertificateStatus?: number;
-  /** 1 in operation, 2 no longer in operation. */
+  /** 1 = in operation, 2 = no longer in operation. */
   isDelete?: number;
   drivers?: { name?: string; mobile?: string }[] | null;
-  /** Status of the video device: 0 offline, 1 online, 2 no device. */
+  /** Status of the video device: 0 = offline, 1 = online, 2 = no device. */
   deviceStatus?: number;
   tractorDeviceStatus?: number;
   trailerDeviceStatus?: number;
@@ -66,8 +66,8 @@ export const plateOf = (vehicle: FleetVehicle) => (isTrailer(vehicle) && vehicle
 export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf(vehicle);
 
 /**
- * Picks the documents of the given kind of vehicle from a reply, because the certificate services return those of
- * tractor and trailer together.
+ * Returns the documents for the given kind of vehicle, because the certificate services return the documents of the
+ * tractor and the trailer in one reply.
  */
 export const papersOf = <Papers>(kind: number | undefined, reply?: { car?: Papers; tarcar?: Papers } | null) => {
   if (kind === trailer) return reply?.tarcar;

@@ -11,9 +11,9 @@ export type Policy = {
   endDate?: string;
   status?: number | string | null;
   vin?: string;
-  /** The VIN again, in the field that the application for a new policy reads. */
+  /** The VIN again, in the field that the insurance application form reads. */
   vehicleNo?: string;
-  /** The plate of the insured vehicle, for the application for a new policy. */
+  /** The plate of the insured vehicle, for the insurance application form. */
   carNo?: string;
 };
 
@@ -26,7 +26,7 @@ const states = {
 export const policyState = ({ status }: Pick<Policy, 'status'>) => states[Number(status) as 1 | 2 | 3] ?? states[3];
 export const isInForce = ({ status }: Pick<Policy, 'status'>) => Number(status) === 1;
 
-/** Opens the application for a new policy, which replaces one that has expired or is about to. */
+/** Opens the application form for a new insurance policy, which replaces a policy that has expired or is about to. */
 export function renew(expireItem: { vin?: string }) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const params = { expireItem, vin: expireItem.vin, entId: enterpriseId };

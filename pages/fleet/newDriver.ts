@@ -60,7 +60,7 @@ type Portrait = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethni
 };
 type Validity = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | null;
 
-/** The code of a reply if the platform has checked the photo, but found no identity card on it. */
+/** The reply code if the platform has checked the photo but found no identity card in it. */
 export const noCard = 1;
 
 /** Reads the ID number and the name from the portrait side of an identity card. */

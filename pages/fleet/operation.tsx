@@ -8,8 +8,8 @@ import { Text } from '@/common';
 type Ask = () => Promise<ServerReply>;
 
 /**
- * The question of a confirmation dialog. Every second part is a plate or a name, highlighted so that the user sees at a
- * glance whom the question is about.
+ * The question in a confirmation dialog. Every second part is a plate or a name, highlighted so that the user sees at a
+ * glance which vehicle or driver the question is about.
  */
 export const question = (...parts: string[]) => (
   <Text style={styles.text}>
@@ -25,7 +25,7 @@ export const question = (...parts: string[]) => (
   </Text>
 );
 
-/** Ends a vehicle's or a driver's work for the company after the manager has confirmed it. */
+/** Asks the manager for confirmation, and then ends a vehicle's or a driver's work for the company. */
 export function endOperation(name: string, end: Ask) {
   async function run() {
     const reply = await end();

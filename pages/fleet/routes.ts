@@ -9,10 +9,10 @@ import type { SubmittedVehicle } from './licences';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `isTab` is false if another role's home opened the page. It then has a back button. */
+    /** `isTab` is false if the page was opened from another role's home page. The page then has a back button. */
     CarManagerMain: { isTab?: boolean };
     CarManagerCarManagement: NoParams;
-    /** `type` is the kind of vehicle whose documents are shown: 1 tractor, 2 trailer, 3 rigid truck. */
+    /** `type` is the kind of vehicle whose documents are shown: 1 = tractor, 2 = trailer, 3 = rigid truck. */
     CarManagerCarDetail: { data: FleetVehicle; type?: number };
     CarManagerInsuranceDetail: { params: Policy };
     CarManagerShowPdf: { queryParams: { pdfUrl: string; title?: string } };
@@ -38,7 +38,7 @@ declare module '@/app/navigation/routes' {
     CarManagerDriverReviewList: NoParams;
     CarManagerDriverReviewDetail: { id: string };
     CarManagerDriverReviewSuccess: { id: string };
-    /** `routeFrom` is the list to return to. It also determines whether a driver or a vehicle is refused. */
+    /** `routeFrom` is the list to return to. It also determines whether a driver or a vehicle is rejected. */
     CarManagerDriverReviewRefuse: { id: string; routeFrom: AuditListRoute };
   }
 }

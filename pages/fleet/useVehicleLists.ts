@@ -12,7 +12,7 @@ const listOf = <Row>({ data, failed, run }: Answer<Row>) => ({
   retry: failed && !data ? run : undefined,
 });
 
-/** Loads the options for the parameters of a vehicle of this kind. */
+/** Loads the options for the parameters of this kind of vehicle. */
 export function useVehicleLists(kind?: number) {
   const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
   const lengths = useServerData(() => api.fleet.carLengths<Named[] | null>({}));

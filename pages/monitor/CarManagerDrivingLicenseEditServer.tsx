@@ -5,7 +5,7 @@ import { QVHeader } from '@/common';
 
 import { PapersForm } from './parts/PapersForm';
 
-/** The page that updates the documents that the location service stores for a vehicle. */
+/** The page for updating a vehicle's documents in the location service. */
 export const CarManagerDrivingLicenseEditServer = ({
   route: { params },
 }: ScreenProps<'CarManagerDrivingLicenseEditServer'>) => (

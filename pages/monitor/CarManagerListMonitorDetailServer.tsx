@@ -15,7 +15,8 @@ import { useMonitorRecord } from './useMonitorRecord';
 const onNobody = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
 
 /**
- * Shows where one vehicle is and what it carries, with buttons for its waybills, its track and a call to its driver.
+ * Shows where one vehicle is and what it is carrying, with buttons to view its waybills and its track, and to call its
+ * driver.
  */
 export function CarManagerListMonitorDetailServer({
   route: { params },

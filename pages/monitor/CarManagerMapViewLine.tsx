@@ -19,8 +19,8 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
   const { carNo, transportId } = params;
   useToday();
   /**
-   * The selected tab, which determines the time span. Empty if the user has picked the dates. A waybill starts with its
-   * whole track.
+   * The selected tab, which determines the time span. Empty if the user has picked the dates. For a waybill, the whole
+   * track is selected at first.
    */
   const [option, setOption] = useState(transportId ? '全程' : days[0]);
   const [picked, setPicked] = useState(wholeTrack);

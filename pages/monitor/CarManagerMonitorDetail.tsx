@@ -11,7 +11,7 @@ import { MonitorBriefCard } from './parts/MonitorBriefCard';
 import { VehicleMap } from './parts/VehicleMap';
 import { useMonitorRecord } from './useMonitorRecord';
 
-/** Shows where one vehicle is, with buttons for its daily report, its track and a call to its driver. */
+/** Shows where one vehicle is, with buttons to view its daily report and its track, and to call its driver. */
 export function CarManagerMonitorDetail({ route: { params } }: ScreenProps<'CarManagerMonitorDetail'>) {
   const map = useRef<MapViewHandle>(null);
   const { vehicle, close, progress } = useMonitorRecord(map, params.carNo, {

@@ -8,8 +8,8 @@ import { PictureMessage, QVHeader } from '@/common';
 const leave = () => goTo('CarManagerMyCarServer');
 
 /**
- * Shown after the documents of a vehicle were submitted. Both the header's and the phone's back button lead to the list
- * of vehicles.
+ * Shown after the documents of a vehicle have been submitted. Both the header's back button and the phone's own open
+ * the list of vehicles.
  */
 export function CarManagerSubmitNoticeServer() {
   useBackKey(leave);

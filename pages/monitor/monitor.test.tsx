@@ -78,7 +78,7 @@ test('hides the previous number of vehicles while a new filter loads', async () 
   await waitFor(() => expect(count()).toBe('正常定位:1辆'));
 });
 
-test('initially lists vehicles in operation that have the location service; chips, filter and new applications reload the list', async () => {
+test('initially lists vehicles in operation that have the location service; removing a chip, changing the filter or applying for the service reloads the list', async () => {
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
   const { asked } = platform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });
   const { went } = show(CarManagerMyCarServer);
@@ -108,7 +108,7 @@ test('initially lists vehicles in operation that have the location service; chip
   await waitFor(() => expect(asked.length).toBe(length + 1));
 });
 
-test('stays open if the application is refused, and returns to the list if it succeeds', async () => {
+test('stays open if the platform refuses the application for the service, and returns to the list after a success', async () => {
   let answer: object = { success: false, msg: '车辆资料不完整' };
   const { asked } = platform({ [paths.pipecar.applyLocationService]: () => answer });
   const { tips, went } = show(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
@@ -222,7 +222,7 @@ test('shows a retry button instead of an empty track if a day fails to load; doe
   expect(screen.queryByText('重新加载')).toBeNull();
 });
 
-test('updates licence and permit one after the other; if the licence is refused, the permit is not sent', async () => {
+test('updates the licence and the permit one after the other; if the licence is refused, the permit is not sent', async () => {
   const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
   const permit = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
   const imgData = {
@@ -260,7 +260,7 @@ test('updates licence and permit one after the other; if the licence is refused,
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
-  // Pages of a document without a new photo are sent back unchanged.
+  // Pages without a new photo are sent back unchanged.
   expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...known, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });

@@ -4,7 +4,7 @@ import { type MapVehicle, plateOf } from '@/business/tracking';
 /** The states of a vehicle's location service. */
 export const service = { opened: 1, notOpened: 2, appliedFor: 3 };
 
-/** A vehicle in the list of the location service. */
+/** A vehicle in the location service's list. */
 export type MonitoredVehicle = {
   id: string;
   carNo?: string;
@@ -24,7 +24,7 @@ export type MonitoredVehicle = {
   direction?: number;
 };
 
-/** Returns how long a vehicle has stood still, in minutes, hours or days. */
+/** Returns how long a vehicle has been stationary, in minutes, hours or days. */
 export function standingText(stopTime?: Amount) {
   const minutes = Number(stopTime) || 0;
   if (!minutes) return '0 km/h';
@@ -33,12 +33,12 @@ export function standingText(stopTime?: Amount) {
 }
 
 export type Driver = { mobile?: string; custName?: string; mobileSub?: string; custNameSub?: string };
-/** A vehicle with the cargo that it carries now. */
+/** A vehicle and its current cargo. */
 export type MonitorRecord = MapVehicle &
   Driver & {
     /**
-     * 0 standing, 1 driving, null if the vehicle has never reported. `drawable` converts 0 and 1 into 3 and 2 for the
-     * map.
+     * 0 = stationary, 1 = driving, null = the vehicle has never reported. `drawable` converts 0 and 1 into 3 and 2 for
+     * the map.
      */
     status?: number | null;
     lat?: Amount;
@@ -56,7 +56,7 @@ export type MonitorRecord = MapVehicle &
 const standing = { status: 3, desc: '停驶', carState: { code: 1, name: '停驶', value: 1 } };
 const driving = { status: 2, desc: '行驶', carState: { code: 2, name: '行驶', value: 2 } };
 
-/** Converts a record into the form that the map draws. */
+/** Converts a record into the format that the map needs. */
 export const drawable = (record: MonitorRecord): MonitorRecord => ({
   ...record,
   title: plateOf(record),
@@ -68,8 +68,8 @@ export const drawable = (record: MonitorRecord): MonitorRecord => ({
 const headings = ['北', '东北', '东', '东南', '南', '西南', '西', '西北'];
 
 /**
- * Returns the Chinese name of a direction in degrees. All directions between two cardinal ones have the same name, such
- * as 东北 for 1 to 89.
+ * Returns the Chinese name of a direction in degrees. All directions between two cardinal points have the same name:
+ * 东北, for example, is any direction from 1 to 89 degrees.
  */
 export function headingOf(degrees?: number) {
   if (degrees === undefined || !(degrees >= 0 && degrees < 360)) return '';

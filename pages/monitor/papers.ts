@@ -39,7 +39,7 @@ const permitDemands: Demands = [
 export const hasLicence = (kind: PaperKind) => kind === 'driving' || kind === 'both';
 export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === 'both';
 
-/** Returns the error message for the first page of a document without a photo. */
+/** Returns the error message for the first document page that has no photo. */
 export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
   const pictures = picturesOf(photos, 1);
   const demands = [...(hasLicence(kind) ? licenceDemands : []), ...(hasPermit(kind) ? permitDemands : [])];

@@ -9,7 +9,7 @@ type OneCar = { carId: string; carNo: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `isTab` is true if the page is a tab. If a menu opened it, it has a back button. */
+    /** `isTab` is true if the page is a tab. If the page was opened from a menu, it has a back button. */
     CarMonitorTab: { isTab?: boolean };
     CarManagerMyCarServer: NoParams;
     CarManagerApplyOpenServer: OneCar;
@@ -25,7 +25,7 @@ declare module '@/app/navigation/routes' {
     CarManagerHistoricalWaybillServer: OneVehicle;
     CarManagerParkingDetail: OneVehicle & { startDate?: string; endDate?: string; transportId?: string };
     CarManagerMapViewPoint: OneVehicle & { detail: Parking };
-    /** The track of one day, "YYYY-MM-DD". */
+    /** The track of one day. `date` has the format "YYYY-MM-DD". */
     CarManagerMapView: OneVehicle & { date: string };
     /** The track of a vehicle, or of one of its waybills. */
     CarManagerMapViewLine: OneVehicle & { transportId?: string; detail?: MonitorRecord };

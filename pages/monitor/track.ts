@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** A stop of a vehicle. The record has more fields, which contain its position for the map. */
+/** A stop that a vehicle has made. The record has more fields, which contain the position of the stop for the map. */
 export type Parking = { parkingStartDate?: string; parkingTime?: number | string; address?: string };
 
 export type TrackPoint = {
@@ -16,7 +16,7 @@ export type Span = { startDate: string; endDate: string };
 export const wholeTrack: Span = { startDate: '', endDate: '' };
 
 /**
- * Returns the time span from the first second of `from` to the last second of `to`, which is the same day by default.
+ * Returns the time span from the first second of `from` to the last second of `to`. By default, both are the same day.
  */
 export const daysSpan = (from: string, to = from): Span => ({
   startDate: dayjs(from).startOf('day').format('YYYY-MM-DD HH:mm:ss'),

@@ -40,7 +40,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     if (!reply.success || !reply.data) return tip(why);
     const found = complete(reply.data);
     // If the vehicle has not moved since the last request, it keeps its `location` object, so that the map does not
-    // jump back to it.
+    // jump back to the vehicle.
     const isStill = (now?: MonitorRecord) => isRenewal && isSame(now?.location, found.location);
     setVehicle((now) => (isStill(now) ? { ...found, location: now?.location } : found));
     if (!isRenewal) setIsShown(true);

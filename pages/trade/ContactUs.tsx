@@ -23,7 +23,7 @@ function tellFailure({ msg }: ServerReply) {
   messageBox({ text: '登录已失效，请重新登录', okText: '去登录', okFn: () => goTo('LoginView'), cancelText: '取消' });
 }
 
-/** The page where a user who is interested in a truck in the mall leaves a name and phone number. */
+/** The page where users who are interested in a truck from the mall leave their name and phone number. */
 export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   const { goodsId, otherParam } = route.params;
   const { data: truck, failed, run } = useServerData(() => api.truck.getGoodsCarInfo<TruckGoods>({ goodsId }), goodsId);
@@ -36,7 +36,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
       if (!reply.success || !reply.data) return;
       const known = reply.data;
       setAccount(known);
-      // Keeps what the user has already typed if the account does not contain it.
+      // Keeps the name or phone number that the user has already typed if the account has none.
       setName((typed) => known.name || typed);
       setTel((typed) => known.wholeMobile || typed);
     });
@@ -109,7 +109,7 @@ type FieldProps = {
   placeholder: string;
   maxLength: number;
   value: string;
-  /** Whether the value comes from the account, so that the user can't change it. */
+  /** Whether the value comes from the account and can't be changed. */
   isLocked: boolean;
   isNumber?: boolean;
   onChange: (text: string) => unknown;

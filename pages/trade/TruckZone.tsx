@@ -91,7 +91,7 @@ function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zon
   );
 }
 
-/** Returns the page of a zone, with its brands and the trucks of the selected brand. */
+/** Returns the page component for a zone, which shows its brands and the trucks of the selected brand. */
 const zonePage = (zone: Zone) =>
   function ZonePage({ route }: ScreenProps<'TruckZone'>) {
     const { otherParam } = route.params;

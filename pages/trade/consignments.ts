@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 
 type Valuation = { entName?: string; money?: number | string };
 /**
- * A truck for sale as the platform returns it. `state`: 1 waiting for a valuation, 2 valued, 3 taken off the list, 4
- * ended.
+ * A truck for sale, as the platform returns it. `state`: 1 = waiting for a valuation, 2 = valued, 3 = taken off the
+ * list, 4 = ended.
  */
 export type Consignment = {
   id: string;

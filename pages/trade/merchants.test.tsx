@@ -9,7 +9,7 @@ import { GoodsCavDetail } from './GoodsCavDetail';
 
 const refund = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
 
-/** Sets up a user who works for two merchants of the same name. */
+/** Sets up a user who works for two merchants with the same name. */
 function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   return platform({
@@ -26,7 +26,7 @@ function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
 const orders = (asked: [string, unknown][]) =>
   asked.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
 
-test('opens with the merchant that was selected last; the user filters the orders, and approves or refuses a return', async () => {
+test('opens with the merchant that was selected last; the user can filter the orders, and approve or reject a return', async () => {
   const { asked, changes } = merchants('M2', {
     [`${paths.allianceOrder.approveRefund}B1`]: { data: null },
     [paths.allianceOrder.rejectRefund]: { success: false, msg: '订单已处理' },
@@ -54,7 +54,7 @@ test('opens with the merchant that was selected last; the user filters the order
   fireEvent.click(screen.getByText('连然店'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
 
-  // Another merchant has other pick-up points.
+  // A different merchant has different pick-up points.
   fireEvent.click(screen.getByText('连然汽配自提'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));

@@ -4,7 +4,7 @@ import type { ChosenMerchant } from './allianceOrders';
 import type { PickUpOrder } from './pickUps';
 import type { ShopKind } from './shops';
 
-/** The fields of a truck in the mall that its page needs. */
+/** The fields that the details page of a truck in the mall needs. */
 type TruckRef = { id: string; categoryId?: string };
 
 declare module '@/app/navigation/routes' {

@@ -1,4 +1,4 @@
-/** A truck in the mall, as both the lists and the truck's page use it. */
+/** A truck in the mall. Both the lists and the truck's own page use this type. */
 export type TruckGoods = {
   id: string;
   categoryId?: string;

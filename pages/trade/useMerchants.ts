@@ -48,7 +48,7 @@ export function useMerchants(onTake: () => void) {
   async function change(one: Merchant) {
     const reply = await allianceOrderApi.setAlliance(one.id);
     if (reply.code && !reply.success) return tip(reply.msg);
-    // A pending reply with the last selected merchant is outdated now.
+    // Any pending reply with the previously selected merchant is now outdated.
     replies.forget('last');
     if (reply.success) return take(one);
     // If no reply arrived, it is unknown which merchant the platform uses now.
@@ -65,7 +65,7 @@ export function useMerchants(onTake: () => void) {
       pickerData: names,
       selectedValue: [chosen.allianName || names[0]],
       pickerRowHeight: 40,
-      // Allows only one change at a time, because page and platform have to use the same merchant.
+      // Allows only one change at a time, because the page and the platform have to use the same merchant.
       onPickerConfirm: (_, [position]) => withPageLock(() => change(all[position])),
     });
     Picker.show();

@@ -8,7 +8,7 @@ import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/co
 
 import { type CheckRecord, resultTag } from './checks';
 
-/** Shows a reported check with its attachments. */
+/** Shows the report of a vehicle check, with its attachments. */
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
   const { id, item } = route.params;
   const answer = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);

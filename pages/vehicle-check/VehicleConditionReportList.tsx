@@ -27,7 +27,7 @@ type Search = Omit<Record<keyof typeof start, string | null>, 'configIdList'> & 
   configIdList: readonly (string | number)[];
 };
 
-/** Lists the reported checks. Drivers see their own, the company sees all of them. */
+/** Lists the reports of vehicle checks. Drivers see only their own reports; the company sees all of them. */
 export function VehicleConditionReportList({ route }: ScreenProps<'VehicleConditionReportList'>) {
   const fromType = route.params.code === ofEnterprise ? 'enterprise' : 'driver';
   const isDriver = fromType === 'driver';

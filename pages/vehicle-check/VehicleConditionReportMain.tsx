@@ -121,7 +121,8 @@ function CheckPage(check: Check) {
 }
 
 /**
- * A form to report one check. Menus open it without a vehicle; the user then selects the vehicle and the item first.
+ * The form for reporting one vehicle check. If a menu opens it without a vehicle, the user first has to select the
+ * vehicle and the item to check.
  */
 export function VehicleConditionReportMain({ route }: ScreenProps<'VehicleConditionReportMain'>) {
   const { configItem, formData, fromType = 'driver' } = route.params;

@@ -11,7 +11,7 @@ export type VehicleChoice = { carNo: string; carId: string; configCode: string; 
 export type CheckItem = {
   id: string;
   configName?: string;
-  /** Whether it was reported in time. */
+  /** Whether the check was reported in time. */
   reportState?: boolean | null;
   /** In days. Applies only if `reportCycleSwitch` has the code 1. */
   reportCycleOften?: number | null;

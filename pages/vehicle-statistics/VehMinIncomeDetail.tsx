@@ -19,7 +19,7 @@ type Costs = Record<string, Cost[] | undefined>;
 
 /**
  * Loads all kinds of cost, because the trip's total needs them all. If the platform refuses one kind, the others are
- * still shown. If no reply arrives for one, its costs in `before` are kept.
+ * still shown. If no reply arrives for a kind, its costs from `before` are kept.
  */
 async function loadAll(trip: Trip, before: Costs = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));

@@ -14,7 +14,7 @@ import { type StatisticsTotals, VehStatisticsTotal } from './parts/VehStatistics
 import { askedBy, firstEdited } from './statisticsFilter';
 import type { VehicleStatistics } from './trips';
 
-/** Shows what each of the company's vehicles earned, used and cost in a period. */
+/** Shows what each of the company's vehicles earned and cost in a period, and how much fuel it used. */
 export function VehicleOperationStatistics() {
   const list = useRef<ListHandle>(null);
   const [applied, setApplied] = useState(firstEdited);

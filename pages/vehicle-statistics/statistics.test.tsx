@@ -34,7 +34,7 @@ test.each([
   expect(differenceOf(differ)).toEqual(difference);
 });
 
-test('the filter applies to both list and totals, and accepts a whole group of fleets; a reset alone sends no request', async () => {
+test('the filter applies to both the list and the totals, and accepts a whole group of fleets; a reset alone sends no request', async () => {
   const { asked } = platform({
     [lists.fleet.pageFleetCarStatics.url]: { data: { list: [] } },
     [paths.fleet.queryFleetCarStaticsTotal]: { data: { carNumTotal: 7 } },
@@ -74,7 +74,7 @@ test('the filter applies to both list and totals, and accepts a whole group of f
   screen.getByText('二队');
 });
 
-test('the cost of a trip is the sum of its records of all kinds', async () => {
+test('the cost of a trip is the sum of its cost records of all kinds', async () => {
   const costs: Record<string, object[]> = {
     oilCost: [{ money: 600.1 }, { money: '99.9' }],
     gongzi: [{ driverName: '李师傅', waybillPayroll: 300 }],

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, QVHeader, Text } from '@/common';
 import { Picture } from '@/images';
 
-/** Asks the signer to turn the phone sideways, so that there is enough room for their name. */
+/** Asks the signer to turn the phone sideways, so that there is enough room for the signature. */
 export const AutographLandscapeHint = ({ setShowAutograph }: { setShowAutograph: () => void }) => (
   <View style={styles.page}>
     <QVHeader style={styles.header} />

@@ -15,7 +15,7 @@ type ContractSignAuthSheetProps = {
   onClose: () => void;
 };
 
-/** Asks the signer for a code that was sent to their phone, which proves who is signing. */
+/** Asks for a code that was sent to the signer's phone, to verify who is signing. */
 export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClose }: ContractSignAuthSheetProps) {
   const [code, setCode] = useState('');
 

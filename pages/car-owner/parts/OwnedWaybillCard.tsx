@@ -29,7 +29,7 @@ const Chip = ({ icon, text, isName }: { icon: PictureName; text?: string; isName
   </View>
 );
 
-/** Shows a waybill in the list of the vehicle's owner. */
+/** Shows a waybill in the vehicle owner's list. */
 export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; unit: string }) {
   const { transportNo, goodsName, packageName, weight } = waybill;
   const state = states[Number(waybill.transportStatus)];

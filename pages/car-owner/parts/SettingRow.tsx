@@ -24,7 +24,7 @@ type SettingRowProps = {
   rightStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row of a settings list. It shows a title and the current value, and opens the setting. */
+/** A row in a settings list. It shows a title and the current value; tapping it opens the setting. */
 export function SettingRow({ title, icon, onPress, titleRight, TextMiddle, ...look }: SettingRowProps) {
   const { rightColor = '#999796', renderSegment = true, showArrow = true, lineColor = '#F0EFEF' } = look;
   const ground = { backgroundColor: look.rowItemBackgroundColor ?? '#fff' };

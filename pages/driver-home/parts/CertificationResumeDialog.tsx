@@ -13,7 +13,7 @@ type CertificationResumeDialogProps = {
   payConfirm: (choice: 2 | 3) => unknown;
 };
 
-/** Reminds a driver that they are not certified yet at the company that they have joined. */
+/** Reminds drivers that their certification at the company they have joined is unfinished. */
 export const CertificationResumeDialog = ({ visible, entName, payConfirm }: CertificationResumeDialogProps) => (
   <ChoiceLayer visible={visible} onBack={() => payConfirm(3)}>
     <Text style={styles.title}>您上次加入的企业</Text>

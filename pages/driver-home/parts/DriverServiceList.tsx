@@ -4,7 +4,9 @@ import { type MenuNode, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { MenuCell } from '@/business/home';
 
-/** The services that the platform offers the driver: in one row or, if their names would not fit, in rows of four. */
+/**
+ * Shows the services that the platform offers to drivers, in one row or, if their names would not fit, in rows of four.
+ */
 export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
   const { authorityStore } = useStore();
 

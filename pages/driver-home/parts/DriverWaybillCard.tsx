@@ -19,11 +19,11 @@ import { type HomeAction, homeActions } from '../homeActions';
 
 type DriverWaybillCardProps = {
   detail: DriverWaybill;
-  /** Hours that the driver has to wait after cancelling a grabbed waybill before they can grab again, if known. */
+  /** How many hours the driver has to wait before grabbing another waybill after cancelling this one, if known. */
   time?: number;
 };
 
-/** Shows one of the driver's current waybills, with buttons for what they can do with it on the road. */
+/** Shows one of the driver's current waybills, with buttons for the actions that are available on the road. */
 export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
   const { transportId, loadingStatus = 0, freightDriverPer } = detail;

@@ -33,7 +33,7 @@ const looks: Record<Exclude<WorkState, 'loading' | 'queued'>, Look> = {
   idle: { picture: 'empty01', text: '暂无进行中的运单', button: '申请配货' },
 };
 
-/** Icons fill their square. The other pictures have a margin of their own, so they need a larger square. */
+/** Icons fill their square. All other pictures include a margin, so they need a larger square. */
 const sizeOf = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
 
 type WorkStateViewProps = { state: WorkState; work: DriverWork; join: () => unknown };
@@ -74,7 +74,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
   }
 
   const { picture, title, text, button } = looks[state];
-  // A driver cannot apply for dispatch until their vehicles have loaded.
+  // A driver cannot apply for dispatch until their vehicle data has arrived.
   const canOnlyReload = state === 'unknown' || (state === 'idle' && !work.hasCars);
   return (
     <View style={styles.area}>

@@ -8,7 +8,7 @@ import { Button } from '@/common';
 
 import { checkElectricFence } from '../grab';
 
-/** Shows a source to drivers in the hall. At the loading place, they can grab it with one tap. */
+/** Shows a cargo source in the drivers' hall. Drivers at the loading place can grab the source with one tap. */
 export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
   const { id, startAddress = '', endAddress = '' } = detail;
   const open = isOpen(detail);

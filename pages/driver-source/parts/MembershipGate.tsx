@@ -9,7 +9,8 @@ const look = { boxStyle: { marginTop: px2dp(120) }, imgStyle: { width: px2dp(294
 const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as const;
 
 /**
- * Shown instead of the sources to a driver who belongs to no company: the state of the application, and the next step.
+ * Shown instead of the cargo sources if the driver does not belong to a company: the state of their application to join
+ * one, and the next step.
  */
 export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();

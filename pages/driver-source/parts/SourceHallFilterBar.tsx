@@ -14,7 +14,7 @@ type SourceHallFilterBarProps = {
   reset: () => void;
 };
 
-/** Opens the hall's filter, and shows the applied values. A tap on a value removes it. */
+/** The bar that opens the hall's filter and shows the applied values. A tap on a value removes it. */
 export const SourceHallFilterBar = ({ isOpen, chips, count, toggle, deleteTag, reset }: SourceHallFilterBarProps) => (
   <View style={styles.bar}>
     {chips.length ? (

@@ -7,7 +7,7 @@ import { type CardPlace, cardsOf, type Reports } from '../useReports';
 
 type ContainerFieldsProps = { reports: Reports; place: CardPlace };
 
-/** File id of the platform's sample photo: a container whose number can be read. */
+/** File id of the platform's sample photo, which shows a container with a readable number. */
 const example = 'A2402EC2648240B88628D9A0FCA36412';
 
 /** Fields for the photo of a container and, if it is picked up or taken over, for its number. */

@@ -61,7 +61,7 @@ const actions: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
 
 type DriverWaybillCardProps = { waybill: DriverWaybill; unitName: (code?: string | number | null) => string };
 
-/** Shows one of the driver's waybills, with the report that is due. */
+/** Shows one of the driver's waybills, with buttons for the available actions. */
 export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps) => (
   <View style={styles.row}>
     <WaybillCard

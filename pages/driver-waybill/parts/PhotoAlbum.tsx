@@ -45,7 +45,7 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   return { kept, reload };
 }
 
-/** Shows earlier photos of the watermark camera, to view them or to pass them to a form. */
+/** Shows photos that were taken earlier with the watermark camera. The user can view them or pass them to a form. */
 export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
   const list = useRef<ListHandle<StoredPhoto>>(null);
   /** The photos themselves, not their ids: after a reload, the list may lack photos from later pages. */

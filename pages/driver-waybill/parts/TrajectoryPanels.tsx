@@ -58,7 +58,8 @@ const StepRow = ({ step, isNewest, isLast }: { step: Step; isNewest: boolean; is
 type TrajectoryPanelsProps = { trajectory: Trajectory; steps: Step[] };
 
 /**
- * Panels over the map with the driver, the start and end of the route, and the waybill's steps so far, newest first.
+ * Panels on top of the map. They show the driver, the start and end of the route, and the waybill's steps so far,
+ * newest first.
  */
 export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
   const [isOpen, setOpen] = useState(false);

@@ -6,7 +6,7 @@ export type DriverWaybillDetails = Omit<Waybill, 'roads' | 'status' | 'freightUn
   status?: number;
   creteTime?: string; // sic
   transports?: { transportNo?: string }[] | null;
-  /** Only for combined road and rail transport: 1 = from the door to the station. */
+  /** Only for combined road and rail transport: 1 = door to station. */
   sourceModel?: number;
   weight?: Amount;
   weightUnit?: string | null;

@@ -62,7 +62,7 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
   );
 }
 
-/** Fields for the label of a fuel cost and for the card, which belongs to the label. */
+/** Fields for the label of a fuel cost and for the card that belongs to this label. */
 function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;

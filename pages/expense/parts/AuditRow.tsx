@@ -7,7 +7,7 @@ import { type CostRecord, reviewStateOf } from '../costs';
 
 type AuditRowProps = { record: CostRecord; isFuelRow: boolean; onClick: () => unknown };
 
-/** Shows a reported cost in the list of its reviewers. */
+/** Shows a reported cost in the reviewers' list. */
 export function AuditRow({ record, isFuelRow, onClick }: AuditRowProps) {
   const { carNo, driverName, typeName, money, oilCount, costTime, applyState } = record;
   const state = reviewStateOf(record);

@@ -16,7 +16,7 @@ const people = { ...search, ...lists.expense.queryListDriver };
 
 type CostCarPersonSectionProps = { detail: CostRecord; onChange: (fields: Partial<CostRecord>) => unknown };
 
-/** Fields for the vehicle that a cost is for, and for the person who paid. */
+/** Fields for the vehicle to which a cost belongs, and for the person who paid. */
 export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionProps) {
   const [picking, setPicking] = useState<'car' | 'person'>();
   const close = () => setPicking(undefined);

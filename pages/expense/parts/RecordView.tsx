@@ -63,7 +63,7 @@ type RecordViewProps = {
   onEdit: (record: CostRecord) => unknown;
 };
 
-/** Shows a reported cost to its reviewers. Those with permission can still correct an approved one. */
+/** Shows a reported cost to its reviewers. Reviewers with permission can still correct an approved cost. */
 export const RecordView = observer(function RecordView({ id, load, isFuelRecord = false, onEdit }: RecordViewProps) {
   const mayEdit = useStore().authorityStore.may('cost:edit');
   const record = useServerData(load, id);

@@ -60,7 +60,7 @@ function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecor
   );
 }
 
-/** Shows a reported cost with the result of its review, and what the driver can do with it. */
+/** Shows the driver a reported cost with the result of its review, and the actions that are available. */
 export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
   const id = isFuelReport ? { costOilId } : { costVerifyId };

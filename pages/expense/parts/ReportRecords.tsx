@@ -29,13 +29,13 @@ const dayName = (day: string) => dayjs(day).format('YYYY年MM月DD日');
 type ReportRecordsProps = {
   search: ReportSearch;
   isFuelList: boolean;
-  /** Kind of the costs. Without it, the list shows all kinds. */
+  /** The kind of cost to list. By default, all kinds are listed. */
   kind?: string;
   /** Shown at the end of the heading. */
   beside?: ReactNode;
 };
 
-/** Lists the reports of a range of days, with their totals. */
+/** Lists the reports for a range of days, with their totals. */
 export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
   const { facts, told } = useListFacts<Totals>();
   // Shows dashes until the totals have loaded, because a zero would look like a real total.

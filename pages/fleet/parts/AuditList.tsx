@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 import { card } from './card';
 
-/** An application as the list shows it. `state` is 1 pending, 2 approved, 3 refused. */
+/** An application to join the fleet, as shown in the list. `state`: 1 = pending, 2 = approved, 3 = rejected. */
 export type Application = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
 
 type AuditListProps<Row> = ListSource & {
@@ -51,7 +51,10 @@ const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAu
   </View>
 );
 
-/** Lists the drivers or vehicles that apply to join the fleet, including applications that were already decided. */
+/**
+ * Lists the applications of drivers or vehicles to join the fleet, including those that have already been approved or
+ * rejected.
+ */
 export function AuditList<Row>({ placeholder, searchField, event, readRow, onAudit, ...source }: AuditListProps<Row>) {
   const list = useRef<ListHandle>(null);
   const [search, setSearch] = useState('');

@@ -18,7 +18,7 @@ type ChooseSheetProps<Row> = {
   keyProps: keyof Row & string;
   /**
    * `textOf` returns the main text of a row, in which matches of the search are highlighted. `noteOf` returns the text
-   * after it.
+   * that follows the main text.
    */
   textOf: (row: Row) => string;
   noteOf?: (row: Row) => string;

@@ -9,7 +9,10 @@ import type { useFleetCriteria } from './useFleetCriteria';
 
 type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onLeave: () => void };
 
-/** A panel over the list where the user selects groups of the fleet. One selection can be saved as the favourite. */
+/**
+ * A panel on top of the list, in which the user selects groups of the fleet. One selection can be saved as the
+ * favourite.
+ */
 export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: FleetGroupPanelProps) {
   useBackKeyWhile(true, onLeave);
   const key = (text: string, onPress: () => unknown, style?: object) => (

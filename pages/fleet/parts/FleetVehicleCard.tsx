@@ -16,7 +16,10 @@ type FleetVehicleCardProps = { detail: FleetVehicle; onDelete: Act; onEnd: Act; 
 const marksOf = ({ bizCodeToName }: FleetVehicle) =>
   bizCodeToName ? bizCodeToName.flatMap((mark) => mark?.name || []).join('、') : '--';
 
-/** A card with one of the company's vehicles and the actions of its manager. A tap opens the vehicle's certificates. */
+/**
+ * A card with one of the company's vehicles and buttons for managing it. A tap on the card opens the vehicle's
+ * certificates.
+ */
 export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVehicleCardProps) {
   const { isDelete } = detail;
   const plate = listedPlateOf(detail);

@@ -15,7 +15,10 @@ const line = (color: string, label: string, count?: number) => (
   </View>
 );
 
-/** The number of vehicles in the list: in total, the company's own, and franchised. `isWhole` adds temporary ones. */
+/**
+ * The number of vehicles in the list: in total, the company's own, and franchised. `isWhole` also shows the number of
+ * temporary vehicles.
+ */
 export const FleetVehicleTotals = ({ data, isWhole }: { data: FleetTotals; isWhole?: boolean }) => (
   <View style={styles.box}>
     <View style={styles.all}>

@@ -16,7 +16,10 @@ const tiles = (fileIds: readonly (string | undefined)[], isOutDate: boolean) =>
   ));
 
 type VehiclePapersProps = Pick<ReturnType<typeof useVehiclePapers>, 'licences' | 'permits'> & {
-  /** The kind of vehicle whose documents are shown. The replies contain those of both the tractor and the trailer. */
+  /**
+   * The kind of vehicle whose documents are shown. The replies contain the documents of both the tractor and the
+   * trailer.
+   */
   kind?: number;
 };
 

@@ -13,8 +13,8 @@ const tiles = [
 ] as const;
 
 /**
- * The panel at the bottom of the fleet's map, with buttons for the search by plate, the list of all vehicles, and those
- * that are offline.
+ * The panel at the bottom of the fleet's map, with buttons that open the search by plate, the list of all vehicles, and
+ * the list of offline vehicles.
  */
 export function CarMonitorEntryPanel() {
   const [isShowPut, setIsShowPut] = useState(true);

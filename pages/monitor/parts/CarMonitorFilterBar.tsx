@@ -10,7 +10,7 @@ import type { MapFilter } from '../useFleetOnMap';
 
 type CarMonitorFilterBarProps = {
   isLoaded: boolean;
-  /** Vehicles with a known position. `carListNoAddress` has the others. */
+  /** Vehicles with a known position. `carListNoAddress` contains the others. */
   carList: readonly MonitoredVehicle[];
   carListNoAddress: readonly MonitoredVehicle[];
   /** Only set if the vehicles did not load. */

@@ -7,7 +7,7 @@ import type { MonitorRecord } from '../monitored';
 
 import { TwoPlaces } from './TwoPlaces';
 
-/** Shows what the vehicle carries now, if anything. */
+/** Shows what the vehicle is carrying now, if anything. */
 export const CurrentTransport = ({ vehicle }: { vehicle: MonitorRecord }) =>
   vehicle.startPoint ? (
     <View style={styles.box}>

@@ -36,7 +36,7 @@ type DailyReportProps = {
   withOnline?: boolean;
 };
 
-/** Shows what a vehicle did on one day, with a link to its track of that day. */
+/** Shows what a vehicle did on one day, with a link to its track for that day. */
 export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
   const [date, setDate] = useDayState(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, fault, run } = useServerData(

@@ -21,7 +21,7 @@ import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, typ
 type PapersFormProps = {
   carId: string;
   kind: PaperKind;
-  /** Whether the user can replace single photos. Expired documents are then marked. */
+  /** Whether the user can replace individual photos. Expired documents are then marked. */
   isRenewal?: boolean;
   onDone: () => unknown;
 };
@@ -92,8 +92,8 @@ export function PapersForm(form: PapersFormProps) {
   const { carId } = form;
   const stored = useServerData(() => load(carId), carId);
   const [isEmpty, setIsEmpty] = useState(false);
-  // Sending one document without the stored record of both may delete the other one, so the form asks for both. If the
-  // record loads later, the form keeps the new photos.
+  // Without the stored record, sending only one of the two documents may delete the other one, so the form asks for
+  // both. If the record loads later, the form keeps the new photos.
   if (isEmpty) return <Form {...form} kind="both" isRenewal={false} />;
   const beginEmpty = <BottomSubmitBar title="重新上传" onSubmit={() => setIsEmpty(true)} />;
   return (

@@ -11,7 +11,7 @@ type ServerMyCarFilterProps = {
   reset: () => unknown;
 };
 
-/** The filter of the monitored vehicles. The user selects one option per group and applies them with "确定". */
+/** The filter for the monitored vehicles. The user selects one option per group and applies them with "确定". */
 export const ServerMyCarFilter = ({ isFilterShow, ticked, onTick, onClose, ...keys }: ServerMyCarFilterProps) => (
   <QVFilter visible={isFilterShow} changeVisible={onClose} submit={keys.submit} reset={keys.reset}>
     {groups.map(({ title, param, options }) => (

@@ -17,7 +17,7 @@ type ServerMyCarHeaderProps = {
   onRemove: (param: ServerParam) => unknown;
 };
 
-/** The header of the vehicle list, with a button back to the map, the search and the applied filter. */
+/** The header of the vehicle list, with a search field, the applied filter, and a button that returns to the map. */
 export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
   const behindClock = useBehindStatusBar();
   const chips = groups.flatMap(({ param }) => (choices[param] ? [{ param, name: choices[param].name }] : []));

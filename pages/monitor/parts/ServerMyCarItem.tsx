@@ -57,7 +57,7 @@ function Reported({ item: { time, online } }: Item) {
   );
 }
 
-/** A vehicle in the list of the location service. */
+/** A vehicle in the location service's list. */
 export function ServerMyCarItem({ item }: Item) {
   const { id: carId, carNo = '', operationRela, address } = item;
   const isOpened = item.openLocation?.code === service.opened;

@@ -28,7 +28,7 @@ const tell = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.
 async function review({ businessNo, refundType }: AllianceOrder, isAgreed: boolean) {
   const about = { businessNo, clientType: config.terminalCode };
   if (!isAgreed) return tell(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...about }));
-  // Pays the money back at once, unless the goods have to be returned first.
+  // Refunds the money immediately, unless the goods have to be returned first.
   if (refundType === 1) tell(await allianceOrderApi.realApproveRefund(about));
   else tell(await allianceOrderApi.approveRefund(businessNo));
 }
@@ -46,7 +46,7 @@ function askReview(order: AllianceOrder) {
   Picker.show();
 }
 
-/** An order of a merchant, with the one action that is possible now. */
+/** A merchant's order, with the one action that is possible now. */
 export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; merchant: ChosenMerchant }) {
   const [isConfirming, setIsConfirming] = useState(false);
   const { businessNo, verificationCode, status, amount } = order;

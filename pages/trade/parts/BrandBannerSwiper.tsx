@@ -21,7 +21,7 @@ type BrandBannerSwiperProps = {
 
 const width = px2dp(702);
 
-/** The brands of a zone as banners that the user swipes through. The visible one is selected. */
+/** The brands of a zone as banners that the user swipes through. The brand of the visible banner is selected. */
 export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: BrandBannerSwiperProps) {
   const view = useRef<ScrollView>(null);
   const count = bannerList.length;

@@ -19,7 +19,7 @@ type CarBrandProps = {
   setCarBrandOptions: (levels: readonly BrandLevel[]) => unknown;
 };
 
-/** A sheet for the brand, series and year of a truck. The user can type what is missing in the tree. */
+/** A sheet for selecting the brand, series and year of a truck. The user can type whatever is missing from the tree. */
 export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTree, ...props }: CarBrandProps) {
   const [levels, setLevels] = useState(noBrand);
   const [isTyping, setIsTyping] = useState(false);

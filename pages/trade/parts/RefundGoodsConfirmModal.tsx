@@ -18,7 +18,8 @@ type RefundGoodsConfirmModalProps = {
 };
 
 /**
- * A sheet for returned goods: the merchant selects their condition, and decides whether the buyer gets the money back.
+ * A sheet for returned goods: the merchant selects the condition of the goods, and decides whether the buyer gets the
+ * money back.
  */
 export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGoodsConfirmModalProps) {
   const [condition, setCondition] = useState<number>(conditions[0][0]);

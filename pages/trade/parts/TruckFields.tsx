@@ -17,7 +17,10 @@ import { CarBrand } from './CarBrand';
 export type TruckForm = { type?: DictEntry; brand: readonly BrandLevel[]; licensingTime: string; mileage: string };
 type TruckFieldsProps = { truck: TruckForm; change: (part: Partial<TruckForm>) => unknown };
 
-/** Loads the kinds of trucks. If the service for used trucks returns none, uses the kinds of all vehicles. */
+/**
+ * Loads the kinds of trucks. If the service for used trucks returns none, loads the general list of vehicle kinds
+ * instead.
+ */
 async function askTypes() {
   const own = await withoutErrorTip(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
   return own.success && own.data?.length ? own : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');

@@ -12,7 +12,7 @@ type TruckPictureProps = {
   onClick?: () => unknown;
 };
 
-/** A picture of a truck in the mall. `width` and `height` are in the pixels of the design, as for `px2dp`. */
+/** A picture of a truck in the mall. `width` and `height` are in design pixels, as for `px2dp`. */
 export const TruckPicture = ({ file, width = 200, height = 150, onClick }: TruckPictureProps) => (
   <QVImage
     source={{ uri: _.ovImageUrl(file, 240) }}

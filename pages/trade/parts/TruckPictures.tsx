@@ -76,7 +76,7 @@ const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onC
   </AppModal>
 );
 
-/** The truck's album in groups. The user can select a single group with the tabs above. */
+/** A truck's album, divided into groups. The user can select a single group with the tabs above. */
 export function TruckPictures({ goodsId }: { goodsId: string }) {
   const [activeKey, setActiveKey] = useState<Key>(all);
   const [open, setOpen] = useState('');

@@ -10,7 +10,10 @@ import { tenThousands } from '../truckGoods';
 
 type TruckPriceBarProps = { originalPrice?: number | null; click: () => unknown; btnText?: string };
 
-/** Shows the price of a truck, with a button for interested users. Without a login, the button opens the login page. */
+/**
+ * Shows the price of a truck, with a button for interested users. If the user is not logged in, the button opens the
+ * login page.
+ */
 export const TruckPriceBar = observer(function TruckPriceBar({ originalPrice, click, btnText }: TruckPriceBarProps) {
   const { tokenId } = useStore().userStore;
   return (

@@ -8,7 +8,7 @@ import { type CheckRecord, type Reporter, resultTag } from '../checks';
 
 type ConditionRecordItemProps = { record: CheckRecord; fromType: Reporter; onClick: () => unknown };
 
-/** Shows a reported check in a list. */
+/** Shows the report of a vehicle check in a list. */
 export function ConditionRecordItem({ record, fromType, onClick }: ConditionRecordItemProps) {
   const { carNo, reportResult, configName, createTime = '', createUserName = '' } = record;
   const [label, value] =

@@ -15,7 +15,7 @@ type AmountTextProps = {
   style?: StyleProp<TextStyle>;
 };
 
-/** An amount in the format of the statistics, with a small unit. */
+/** An amount, formatted like all amounts in the statistics, with its unit in small type. */
 export function AmountText({ value, signed, gap = '', style }: AmountTextProps) {
   const { text, unit } = shortAmount(value, signed);
   return (

@@ -19,7 +19,7 @@ type TripsPageProps = {
   renderTrip: (trip: Trip, num: number) => ReactNode;
 };
 
-/** A page with all trips of one vehicle in the period, below their totals. */
+/** A page with the totals and all trips of one vehicle in the period. */
 export const TripsPage = ({ title, answer, tiles, period, trips, renderTrip }: TripsPageProps) => (
   <View style={styles.page}>
     <QVHeader title={title} />

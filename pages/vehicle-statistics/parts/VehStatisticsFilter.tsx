@@ -24,7 +24,7 @@ import { FleetChooser } from './FleetChooser';
 const pause = 1000;
 
 /**
- * The search by plate and the filter of the statistics. A search also applies filter changes that the user has not
+ * The search by plate and the filter for the statistics. A search also applies filter changes that the user has not
  * confirmed yet.
  */
 export function VehStatisticsFilter({ search }: { search: (edited: Edited) => unknown }) {

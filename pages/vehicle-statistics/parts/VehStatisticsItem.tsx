@@ -23,7 +23,7 @@ function Profit({ value }: { value?: Amount }) {
   );
 }
 
-/** One vehicle of the statistics, with buttons for the details of its figures. */
+/** One vehicle in the statistics, with buttons that show its figures in detail. */
 export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; period: Period }) {
   const { carNo, name, model, carNum, drivers } = item;
   const driver = drivers?.[0];
