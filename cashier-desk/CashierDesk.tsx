@@ -16,19 +16,21 @@ export type CashierDeskProps = {
   systemInfo: CashierSystem;
   requestParam: PayParam;
   initialViewName: ViewName;
-  /** Called after the payment was sent. Only the platform knows, or will know, how it has ended. */
+  /** Called after the payment has been sent. The result may not be known yet; only the platform can report it. */
   successCallback: (data: unknown) => void;
   /**
    * Called when the user leaves without a result. With "real_name_un_auth", the user wants to verify their identity.
    */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
-  /** Called when the platform no longer knows the session. The page that shows the package has to start a new one. */
+  /**
+   * Called when the platform no longer knows the session. The page that renders the cashier has to start a new session.
+   */
   onSessionExpired: () => void;
   onPayment: (now: PaymentStage) => unknown;
   appid: string;
 };
 
-/** The payment package. Everything that it needs comes in as props, and it navigates between its own views. */
+/** The payment package. It receives everything that it needs as props, and navigates between its own views. */
 export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
   const isExpired = useRef(false);
   const changes = useRef(0);
@@ -66,7 +68,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     <View style={styles.desk}>
       {stack.map(({ id, name, param }, position) => {
         const Shown = cashierViews[name];
-        // Covered views stay mounted, so that they keep what was typed in them.
+        // Covered views stay mounted, to keep what the user has typed in them.
         return (
           <View key={id} style={position === stack.length - 1 ? styles.view : styles.covered}>
             <CashierContext value={toolsOf(id)}>

@@ -41,11 +41,14 @@ export function useChecks() {
       () => viewGoBack(),
     );
 
-  /** Returns the user's real name and identity card number. Users who have not verified them are sent to do so. */
+  /**
+   * Returns the user's real name and identity card number. Users who have not verified their identity are asked to do
+   * so.
+   */
   async function customer(title: string, fallback: string): Promise<Customer | undefined> {
     const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
     if (reply.success && reply.data) return reply.data;
-    // The message of a success without data would not help the user.
+    // If a successful reply contains no data, its message would not help the user.
     const msg = reply.success ? undefined : reply.msg;
     if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
     else void tell(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));

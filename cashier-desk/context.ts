@@ -4,7 +4,7 @@ import type { DialogTexts } from './components/CashierDialog';
 import type { CashierRequest, PaymentStage, RequestConfig } from './request';
 import type { ThemeName } from './themes';
 
-/** The payment order, as the platform gave it to the page that opened the cashier. */
+/** The payment order, as the platform returned it to the page that opened the cashier. */
 export type PayParam = {
   sign?: string;
   tradeAmount?: number | string;
@@ -25,10 +25,10 @@ export type BoundCard = {
 };
 type AgreementQuery = { appCode: string; code: string }[];
 
-/** The views, with the params that each of them is opened with. */
+/** The params for opening each view. */
 type ViewParams = {
   Cashier: void;
-  /** `data` is the platform's reply to the payment, for the page that shows the package. */
+  /** `data` is the platform's reply to the payment. It is passed on to the page that renders the cashier. */
   PaySuccess: { data?: unknown; isPaidLater?: boolean } | undefined;
   EnterpriseSigning: void;
   EnterpriseInformation: void;

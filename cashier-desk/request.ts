@@ -6,7 +6,9 @@ import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { isChange, paths } from './paths';
 
-/** A reply from the platform. `isLost` marks a request that got no reply, so nobody knows what it has done. */
+/**
+ * A reply from the platform. `isLost` marks a request that got no reply, so nobody knows whether it has taken effect.
+ */
 export type Reply<Data = unknown> = {
   success?: boolean;
   code?: number;
@@ -16,8 +18,8 @@ export type Reply<Data = unknown> = {
 };
 
 /**
- * `adapter` sends the requests. The page that shows the package provides it, because only the app knows which of its
- * other requests could block these.
+ * `adapter` sends the requests. The app provides it, because only the app knows which of its other requests could block
+ * those of the cashier.
  */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
@@ -53,8 +55,12 @@ export function createCashierRequest(
 }
 
 /**
- * "sent": from now on, the order may be paid; "refused": the last request did not pay it; "ended": the payer knows the
- * result; "failed": the payer has read that nothing was paid; "left": the payer does not continue with it.
+ * The stages of a payment:
+ * - "sent": from now on, the order may be paid.
+ * - "refused": the last request did not pay for the order.
+ * - "ended": the payer knows the result.
+ * - "failed": the payer has read that nothing was paid.
+ * - "left": the payer does not continue with this payment.
  */
 export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 
@@ -76,7 +82,7 @@ export function answering(
 ): CashierRequest {
   async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReply) {
     const reply = await asked.catch((error): Reply<never> =>
-      // Many gateways refuse an expired session by HTTP status.
+      // Many gateways reject an expired session with an HTTP status.
       axios.isAxiosError(error) && error.response?.status === replyCodes.expired
         ? { success: false, code: replyCodes.expired, msg: '' }
         : { success: false, isLost: true, msg },

@@ -4,12 +4,12 @@ import { CashierHeader } from './components/CashierHeader';
 import { CashierResult } from './components/CashierResult';
 import { useCashier } from './context';
 
-/** A view that closes an account flow. "完成", the header's arrow and the phone's back button all do the same. */
+/** A view that ends an account flow. "完成", the header's arrow and the phone's back button all do the same. */
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
     // A user who linked a card or set a password in order to pay continues with the payment, even if the package was
-    // opened to look up an earlier one.
+    // opened to look up an earlier payment.
     const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
       if (isLast && first !== 'Cashier') viewGoBack();

@@ -22,8 +22,8 @@ export function useViewStack(first: ViewName, onLeave: CashierTools['viewGoBack'
 
   const isThere = (id: number) => newest.current.some((entry) => entry.id === id);
   /**
-   * Returns the navigation of one view. Once the view is closed, late calls do nothing; while it is covered, only
-   * `viewReset` works.
+   * Returns the navigation functions for one view. Once the view is closed, late calls do nothing; while it is covered,
+   * only `viewReset` works.
    */
   function movesOf(id: number): Moves {
     const isTop = () => newest.current.at(-1)?.id === id;

@@ -27,7 +27,7 @@ import {
   UnboundSuccess,
 } from './resultViews';
 
-/** The views of the package by name. Each renders its own header. */
+/** The views of the package, keyed by name. Each renders its own header. */
 export const cashierViews: Record<ViewName, ComponentType<{ navigateParam: never }>> = {
   Cashier,
   PaySuccess,

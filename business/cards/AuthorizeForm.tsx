@@ -20,9 +20,9 @@ type AuthorizeFormProps = {
   /** Sends the authorisation. */
   authorize: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;
-  /** Opens a page on top of the form that lists the drivers the card is shared with. */
+  /** Opens the list of drivers the card is shared with, on top of the form. */
   seeShares: () => unknown;
-  /** The name of the card and what it pays for, as used in the texts of the form. */
+  /** The card's name and what it pays for, as shown in the form. */
   name?: string;
   purpose?: string;
 };

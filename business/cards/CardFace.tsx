@@ -10,10 +10,10 @@ type CardFaceProps = {
   /** Shown in smaller type next to the company name. */
   note?: string;
   colors?: readonly [string, string];
-  /** The balance, or a text that replaces it. */
+  /** The balance, or text to show in its place. */
   amount?: string;
   disable?: boolean;
-  /** Without it, the card can't be tapped. */
+  /** If omitted, the card can't be tapped. */
   cardClick?: () => unknown;
   /** Shown at the top right, such as the name of the card's owner. */
   badge?: ReactNode;

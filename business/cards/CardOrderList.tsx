@@ -20,12 +20,12 @@ type CardOrderListProps<Card> = {
   emptyText: string;
 };
 
-/** The cards that companies fund, in the order in which they are charged. Each change of the order is saved at once. */
+/** Company-funded cards, in the sequence in which they are charged. Saves each change immediately. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
   const { data, loading, failed, fault, run } = useServerData(ask);
   const shown = useLatest(data);
   const [sorted, setSorted] = useState<Card[]>();
-  /** The order that the platform accepted last. It applies until the cards are reloaded. */
+  /** The cards in the sequence that the platform last accepted. Used until the cards are reloaded. */
   const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();
   const newest = useRef<Card[]>(undefined);
   const saving = useRef(Promise.resolve());
@@ -35,7 +35,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
     const cards = order.map((card, position) => ({ ...card, sort: position }));
     newest.current = cards;
     setSorted(cards);
-    // Saves are sent one at a time, so that the last order wins.
+    // Sends one change at a time, so the last one wins.
     const sent = saving.current.then(async () => {
       const reply = await save(cards);
       if (reply.success) setSaved({ since: shown.current, cards });

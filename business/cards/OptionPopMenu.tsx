@@ -11,7 +11,7 @@ type OptionPopMenuProps = {
   /** Id of the selected option. */
   optionIndex: number;
   optionClick: (option: PopOption) => unknown;
-  /** Called on a tap outside the options. */
+  /** Called when the user taps outside the options. */
   modalClick: () => unknown;
   /** Shown at the end of the selected option's row. */
   activationFlag?: PictureSource;

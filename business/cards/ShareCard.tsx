@@ -11,7 +11,7 @@ export type ShareRecord = {
   driverName?: string;
   driverMobil?: string; // sic
   carNo?: string;
-  /** 2: granted by the card's holder, who can recall it. */
+  /** 2: a share that the cardholder granted and can recall. */
   type?: number;
   isRecovery?: string;
   isQuota?: string;
@@ -26,7 +26,10 @@ export type ShareRecord = {
   empowerEndTime?: string;
 };
 
-/** The amount used from a share, and the captions for this amount and for the number of uses. */
+/**
+ * How much of a share has been used (`total`), and the captions for this amount (`amount`) and for the number of uses
+ * (`count`).
+ */
 export type Usage = { total: number | string; amount: string; count: string };
 
 export function usageOf(record: ShareRecord): Usage {

@@ -10,7 +10,7 @@ test.each([
 test('a count has only digits and no leading zeros', () =>
   expect(['0', '10', '1x'].map(typedCount)).toEqual(['', '10', '1']));
 
-test('formats times from the card services by a pattern, with 24-hour time', () => {
+test('formats times from the card services with a pattern, on a 24-hour clock', () => {
   expect(dateForm('2024-05-06 14:05:09', 'yyyy.MM.dd hh:mm:ss')).toBe('2024.05.06 14:05:09');
   expect(dateForm(undefined, 'yyyy.MM.dd')).toBe('');
 });

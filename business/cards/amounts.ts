@@ -3,5 +3,5 @@ import { typedApplication } from '@/app/utils';
 /** Cleans up an amount for a driver's card while the user types it. The maximum is 100,000 yuan. */
 export const typedCardAmount = (text: string) => typedApplication(text, 100_000);
 
-/** Keeps only what can be a count: digits without leading zeros. */
+/** Cleans up a typed count: keeps only digits, without leading zeros. */
 export const typedCount = (text: string) => text.replace(/\D/g, '').replace(/^0+/, '');

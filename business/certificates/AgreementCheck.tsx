@@ -11,11 +11,11 @@ const unknown: Article = { title: '协议加载中，点击重试' };
 type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
 
 /**
- * A checkbox to accept the freight transport agreement, with a link to read it. The form decides what is possible
- * without consent.
+ * A checkbox to accept the freight transport agreement, with a link to read it. The form decides what the user can do
+ * without accepting the agreement.
  */
 export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
-  /** Undefined until they have loaded. */
+  /** Undefined until the agreements have loaded. */
   const [agreements, setAgreements] = useState<Article[]>();
 
   const take = (found: Article[]) => setAgreements(found.filter(({ title }) => title));

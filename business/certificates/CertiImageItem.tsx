@@ -10,7 +10,8 @@ import { RetakeBadge } from './RetakeBadge';
 
 export type CertiImageItemProps = {
   /**
-   * The name of the certificate page. Screen readers read it aloud; with `isTitled`, it is also shown over the example.
+   * The name of this page of the certificate. Screen readers read it aloud; with `isTitled`, it is also shown over the
+   * example.
    */
   title: string;
   selectImg?: (fileId: string) => unknown;

@@ -7,7 +7,7 @@ import { sheetGone, SlideLayer, Text, Touchable } from '@/common';
 
 import { type ExamplePage, ExamplePicture } from './ExamplePicture';
 
-/** Frames of the certificate camera: a driving licence, a vehicle licence, any other document, a part of a truck. */
+/** The camera frame to use: for a driving licence, a vehicle licence, any other document, or a part of a truck. */
 export type CameraType = 'jsz' | 'xsz' | 'default' | 'truck';
 
 type CertiPhotoPickerProps = {
@@ -21,8 +21,8 @@ type CertiPhotoPickerProps = {
 };
 
 /**
- * Lets the user choose where the photo of a page comes from: the certificate camera, which sends it with the event
- * "certiCameraMsg", or the album.
+ * Lets the user either take the photo of a page with the certificate camera, which sends it in a "certiCameraMsg"
+ * event, or choose a photo from the album.
  */
 export function CertiPhotoPicker({
   visible,
@@ -39,7 +39,7 @@ export function CertiPhotoPicker({
     </Touchable>
   );
   const closeAnd = (go: () => unknown) => () => {
-    // The sheet can still be tapped while it slides out.
+    // The sheet can still be tapped while it slides away.
     if (!visible) return;
     close();
     void sheetGone().then(go);

@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 type RetakeBadgeProps = { addType?: string; fileId?: string; isOutDate?: boolean; isTitled?: boolean };
 
-/** A badge in the corner of a stored photo that shows that the photo can be replaced. */
+/** A badge in the corner of a stored photo, which shows that the user can replace it. */
 export const RetakeBadge = ({ addType, fileId, isOutDate, isTitled }: RetakeBadgeProps) =>
   fileId && (addType === 'edit' || addType === 'update') ? (
     <View style={[styles.badge, isTitled && styles.aboveTitle, isOutDate && styles.outdated]}>

@@ -10,7 +10,7 @@ import {
   type VehiclePhotos,
 } from './vehiclePapers';
 
-/** The captions for the photos of one certificate, by page. */
+/** The captions for the photos of one certificate, keyed by page. */
 export type Captions = Partial<Record<VehiclePaperPage, string>>;
 
 export const licenceCaptions: Captions = {
@@ -37,7 +37,7 @@ type VehiclePhotoBlockProps = {
   look?: 'plain' | 'titled' | 'sample';
 };
 
-/** The photos of one certificate of a vehicle. */
+/** The photos of one vehicle certificate. */
 export const VehiclePhotoBlock = ({ title, note, look = 'plain', ...block }: VehiclePhotoBlockProps) => (
   <PhotoSection title={title} note={note}>
     {(Object.keys(block.captions) as VehiclePaperPage[]).map((page) => {

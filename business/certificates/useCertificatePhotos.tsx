@@ -15,24 +15,27 @@ type Options<Key extends string> = {
   wayOf?: (key: Key) => Way;
   /**
    * Asks the platform to read a page, or returns undefined for pages that need not be read. Use the text only while
-   * `isThere()` is true, because the user may have taken a better photo since then.
+   * `isThere()` is true, because the user may have taken a better photo in the meantime.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message for a page that was not recognised. */
   refusalOf?: (reply: ServerReply) => string;
   /** Whether the user has to wait until a page has been read, and has to confirm the message if it can't be read. */
   waitsForReading?: boolean;
-  /** Texts of the dialog after a failed upload: `refused` by the file service, or `lost` if no reply arrived. */
+  /**
+   * Messages for the dialog after a failed upload: `refused` if the file service rejects the photo, `lost` if no reply
+   * arrives.
+   */
   failure?: { title?: string; refused?: string; lost?: string };
-  /** Shows the file service's reason for a refusal in a toast instead of the dialog. */
+  /** Whether the file service's reason for rejecting a photo is shown in a toast instead of the dialog. */
   tellsReason?: boolean;
   start?: Partial<Record<Key, string>>;
 };
 
 /**
- * The photos of a form for certificates, by key. `selectImg(key)` lets the user take or choose a photo, uploads it and
- * has the platform read it; a photo that the platform can't read is removed again. The form renders `picker` once,
- * after everything else.
+ * Manages the photos of a certificate form, by key. `selectImg(key)` lets the user take or choose a photo, uploads it
+ * and has the platform read it; a photo that the platform can't read is removed again. The form must render `picker`
+ * once, after everything else.
  */
 export function useCertificatePhotos<Key extends string>({
   directory = 'upload?dirName=driverCer',
@@ -49,7 +52,7 @@ export function useCertificatePhotos<Key extends string>({
     const isThere = () => newest()[key] === fileId;
     const read = async () => (fileId ? options.recognise?.(key, fileId, isThere) : undefined);
     const reply = await (options.waitsForReading ? withProgress('正在上传中...', read) : read());
-    // Without a code, the request failed and the platform has not looked at the page.
+    // If the reply has no code, the request failed and the platform has not looked at the page.
     if (!reply?.code || reply.success || !isThere()) return;
     setPhotos((all) => ({ ...all, [key]: '' }));
     const refusal = options.refusalOf?.(reply) || '识别失败，请重新上传';
@@ -92,7 +95,7 @@ export function useCertificatePhotos<Key extends string>({
     />
   );
 
-  /** Adds photos that the platform already has. Photos taken by the user stay. */
+  /** Adds photos that the platform already has. Keeps the photos that the user has taken. */
   function prefill(stored: Partial<Record<Key, string | null>>) {
     const known = Object.fromEntries(Object.entries(stored).filter(([, fileId]) => fileId)) as typeof photos;
     setPhotos((all) => {
@@ -101,7 +104,7 @@ export function useCertificatePhotos<Key extends string>({
     });
     for (const key of Object.keys(known) as Key[]) void recognise(key, known[key]);
   }
-  /** Replaces the current photos with photos from the platform, without having them read again. */
+  /** Replaces the current photos with photos from the platform, without running text recognition on them. */
   const replace = (others: typeof photos) => setPhotos((all) => ({ ...all, ...others }));
   return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos(() => ({})) };
 }

@@ -4,8 +4,8 @@ import type { ExamplePage } from './ExamplePicture';
 export type Vehicle = 1 | 2;
 
 /**
- * The photos of a vehicle's documents by the platform's field names, each with its example and its page number for text
- * recognition (0: the platform does not read this page).
+ * The photos of a vehicle's documents, keyed by the platform's field names. Each has its example and its page number
+ * for text recognition (0: the platform does not read this page).
  */
 export const vehiclePages = {
   licensefrontPhotoId: ['paperVehicleLicence', 1], // sic
@@ -21,7 +21,7 @@ export const vehiclePages = {
 } as const satisfies Record<string, [ExamplePage, number]>;
 
 export type VehiclePaperPage = keyof typeof vehiclePages;
-/** Vehicle pictures as the platform stores them; it may add more fields. */
+/** Vehicle pictures as the platform stores them. The platform may add more fields. */
 export type VehiclePictures = Partial<Record<VehiclePaperPage, string | null>>;
 
 /** Identifies one photo of a form by its page, the vehicle, and the page number for text recognition. */
@@ -33,7 +33,7 @@ const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 export const vehicleKey = (page: VehiclePaperPage, vehicle: Vehicle): VehiclePhotoKey =>
   `${page}_${vehicle}_${vehiclePages[page][1]}`;
 
-/** Returns what text recognition needs to know about a photo, or undefined for a page that it does not read. */
+/** Returns the parameters for text recognition of a photo, or undefined if the platform does not read this page. */
 export function recognitionOf(key: string) {
   const [page, trailer, type] = key.split('_');
   return page in vehiclePages && type !== '0' ? { trailer, type } : undefined;
@@ -46,7 +46,7 @@ export const picturesOf = (photos: VehiclePhotos, vehicle: Vehicle) =>
     string
   >;
 
-/** Converts the platform's photos to those of a form. If a page has several photos, the first one is used. */
+/** Converts the platform's photos to form values. If a page has several photos, only the first one is used. */
 export const photosOf = (pictures: VehiclePictures | null | undefined, vehicle: Vehicle): VehiclePhotos =>
   Object.fromEntries(
     pages.flatMap((page) =>
@@ -54,7 +54,7 @@ export const photosOf = (pictures: VehiclePictures | null | undefined, vehicle: 
     ),
   );
 
-/** Returns only the pages whose photo is new, so that the rest of the record stays as the platform has it. */
+/** Returns only the pages with a new photo, so the rest of the platform's record stays unchanged. */
 export function renewedPages(photos: VehiclePhotos, record: VehiclePictures | null | undefined, vehicle: Vehicle) {
   const before = photosOf(record, vehicle);
   return Object.fromEntries(

@@ -28,11 +28,11 @@ type CustomerAddressListProps = {
   custName?: string;
   /** The text and the button to show if the customer has no addresses. */
   whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
-  /** Shows the name that a place has on the map, if any, instead of its street. */
+  /** Whether a place that has a name on the map is shown by this name instead of its street. */
   byAlias?: boolean;
   /** Called with the selected address. Its `name` contains the full address. */
   onTake: (address: CustomerAddress & { name: string }) => unknown;
-  /** Adds an address. Without this prop, there is no button for it. */
+  /** Adds an address. If omitted, the button for adding one is hidden. */
   onAdd?: () => unknown;
 };
 

@@ -30,9 +30,9 @@ async function edit(id?: string) {
 }
 
 /**
- * Shows whom to call at the customer that was selected in a form, with a button to edit these contacts. The form
- * receives the change with the event "setOrderAndContractFollowerVOList". Shows nothing until the contacts are known;
- * an empty list means that there are none.
+ * Shows the contacts for the customer that was selected in a form, with a button to edit them. Changes are sent to the
+ * form in a "setOrderAndContractFollowerVOList" event. Shows nothing until the contacts are known; an empty list means
+ * that there are none.
  */
 export function CustomerContacts({ id, businessName, businessMobile, followerVOList }: CustomerContactsProps) {
   const hasContact = Boolean(businessName || businessMobile);

@@ -26,11 +26,13 @@ import { type Customer, isValid } from './customer';
 const everything = { pageNo: 1, pageSize: 10000, enterpriseId: '', time1: '', time2: '' };
 
 type CustomerPickPageProps = {
-  /** Adds a customer. Without this prop, there is no button for it. */
+  /** Adds a customer. If omitted, the button for adding one is hidden. */
   onAdd?: () => unknown;
 };
 
-/** Lets the user select one of the company's valid customers for a form, which receives the event "custName". */
+/**
+ * Lets the user select one of the company's valid customers and sends the customer to the form in a "custName" event.
+ */
 export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: CustomerPickPageProps) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [isMine, setIsMine] = useState(true);

@@ -1,6 +1,6 @@
 import type { FreightAddress } from '../freight/addresses';
 
-/** Somebody at the customer who keeps track of its transports. */
+/** A contact at the customer who keeps track of the shipments. */
 export type Follower = { name?: string; mobile?: string };
 
 /** A cargo owner, as stored in a company's list of customers. */
@@ -44,7 +44,10 @@ export type CustomerAddress = FreightAddress & {
   updateTime?: string;
 };
 
-/** A place for a form: an address of a customer, or a point on the map, which has a `latitude` but no contact. */
+/**
+ * A place that was selected for a form: an address of a customer, or a point on the map, which has a `latitude` but no
+ * contact.
+ */
 export type PickedAddress = CustomerAddress & { latitude?: number };
 
 declare module '@/app/events' {

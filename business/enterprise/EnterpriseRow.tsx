@@ -38,7 +38,7 @@ export function EnterpriseRow({
   onPress,
 }: EnterpriseRowProps) {
   const { logo, entName, enterpriseName } = enterprise;
-  // A row without `onPress` must not be a disabled button, because it may contain a button that works.
+  // A row without `onPress` must not be a disabled button, because the row may contain a button that the user can tap.
   const Row = onPress ? Touchable : View;
   return (
     <Row onPress={onPress} style={styles.row}>

@@ -19,11 +19,11 @@ type AmountModalProps = {
   unit?: string;
   /** Whether the amount is a price per unit. */
   isPrice?: boolean;
-  /** Whether vehicles have already been dispatched for part of the amount, so that its unit can't change. */
+  /** Whether the unit can't be changed, because vehicles have already been dispatched for part of the amount. */
   isUnitFixed?: boolean;
 };
 
-/** A sheet to edit a quantity or a price per unit. The unit is tons, unless the record has another one. */
+/** A sheet to edit a quantity or a price per unit. If the record has no unit, the default is tons. */
 export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...dialog }: AmountModalProps) {
   const { units, unitName, retry } = useUnits();
   const ton = units.find(({ name }) => name === '吨')?.code;

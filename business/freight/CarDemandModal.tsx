@@ -16,8 +16,8 @@ type CarDemandModalProps = {
 };
 
 /**
- * Also compares the names, because a record may have a vehicle type without an id, or with an id that the platform has
- * replaced since then.
+ * Also compares the names, because a record's vehicle type may have no id, or an id that the platform has since
+ * replaced.
  */
 const isSameKind = (one: Option, other: Option) =>
   Boolean((one.id && one.id === other.id) || (one.name && one.name === other.name));

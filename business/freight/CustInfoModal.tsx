@@ -9,7 +9,7 @@ type CustInfoModalProps = {
 
 const contact = (name?: string, mobile?: string) => `${name || '--'} | ${mobile || '--'}`;
 
-/** Shows whom to call at the customer, and who keeps track of the transport. */
+/** Shows the customer's business contact and the contacts who keep track of the shipment. */
 export const CustInfoModal = ({ visible, onClose, detail }: CustInfoModalProps) => (
   <InfoSheet
     visible={visible}

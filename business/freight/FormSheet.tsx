@@ -9,7 +9,7 @@ type FormSheetProps<Fields> = {
   visible: boolean;
   changeVisible: () => void;
   title: string;
-  /** The values of the fields each time the sheet opens. */
+  /** The initial field values, applied each time the sheet opens. */
   first: Fields;
   getData: (fields: Fields) => unknown;
   /**

@@ -18,8 +18,8 @@ type OilStandardSectionProps = {
 const unit = 'L/百公里';
 
 /**
- * The part of a form for the route and the standard fuel consumption. It receives what the user selects on the page for
- * routes and on the page for standards.
+ * The form section for the route and the standard fuel consumption. It receives what the user selects on the route page
+ * and on the page with the consumption standards.
  */
 export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
   const { standardFillWay, roadId, roadName, oilId } = choice;
@@ -29,7 +29,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   useResult('road', (road) => onChange((now) => withRoad(now, road)));
   useResult('getStandardOilConsumption', (standard) =>
     onChange((now) => {
-      // The list of standards may have been open while a search found another route.
+      // A route search may have selected a different route while the list of standards was still open.
       if (standard.roadId !== now.roadId) return now;
       return {
         ...now,

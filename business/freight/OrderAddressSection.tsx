@@ -21,11 +21,11 @@ type OrderAddressSectionProps = {
   customer: Customer;
   /** Receives a function that updates the latest addresses: `onChange={(change) => setOrder((now) => change(now))}`. */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
-  /** Called when a place has been selected, because the order may now need another route line. */
+  /** Called when a place has been selected, because the order may now need a different route line. */
   onPlaced?: (addresses: FreightAddresses) => unknown;
   /**
-   * Whether the addresses belong to a waybill. They then also contain what happens to its trailer there, and can come
-   * from any customer's address book.
+   * Whether the addresses belong to a waybill. Each address of a waybill also says what happens to the trailer there,
+   * and can come from any customer's address book.
    */
   isWaybill?: boolean;
   /** The trailer of the waybill. Set only in drop-and-hook mode, in which loading places need hours. */
@@ -55,7 +55,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
       [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(isWaybill && { operation: 1 }) }],
     }));
   function remove(kind: AddressKind, index: number) {
-    // Also clears the trailer that was to be coupled there.
+    // If a trailer was to be coupled at the deleted address, clears this trailer, too.
     if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
     onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
   }

@@ -20,7 +20,7 @@ type TrailerSwitchProps = {
   firstCarNo?: string;
 };
 
-/** Lets the user set whether a trailer is coupled or dropped at an address, and which one is coupled. */
+/** Lets the user set whether a trailer is coupled or dropped at an address, and select the trailer to couple. */
 export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNo, firstCarNo }: TrailerSwitchProps) {
   const [isPicking, setIsPicking] = useState(false);
   const label = `是否${kind === 1 ? '绑定' : '解绑'}挂车`;

@@ -1,6 +1,6 @@
 import { regionFields } from '@/common';
 
-/** A place where an order or a waybill is loaded or unloaded. */
+/** A place where the goods of an order or a waybill are loaded or unloaded. */
 export type FreightAddress = {
   id?: string;
   /** 1 loading, 2 unloading. */

@@ -121,7 +121,7 @@ test('a selected place fills only its own row and starts the search for a route;
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 
-test('selecting another route clears a selected standard consumption, but not a typed one; selecting the same route again clears nothing', () => {
+test('selecting a different route clears a selected standard consumption, but not a typed one; selecting the same route again clears nothing', () => {
   let kept: OilChoice = {};
   function Form({ route: { params } }: { route: { params: OilChoice } }) {
     const [choice, setChoice] = useState<OilChoice>(params);
@@ -147,7 +147,7 @@ test('selecting another route clears a selected standard consumption, but not a 
   expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });
 
-test('shows below the coupled trailer that the other trailers are still loading', async () => {
+test('shows a progress indicator below the coupled trailer until the list of the other trailers arrives', async () => {
   let answer: (reply: object) => void = () => {};
   platform({ [paths.dispatch.getMountCarList]: () => new Promise((come) => (answer = come)) });
   show(() => <TrailerPlatePicker visible deafultCarNo="云A1挂" changeVisible={() => {}} getData={() => {}} />);

@@ -6,7 +6,7 @@ export type LossTerms = {
   deductibleMode?: number | string;
   deductibleNum?: Amount;
   deductibleUnit?: string;
-  /** The price of each unit beyond the free loss. */
+  /** The price of each lost unit beyond the amount that is free of charge. */
   lossesAmount?: Amount;
   lossesUnit?: string;
 };
@@ -17,7 +17,7 @@ export const lossModes = [
   { name: '不计损耗', code: 3 },
 ];
 
-/** The names of the modes, as shown before the free loss. */
+/** The labels of the modes, shown before the amount of loss that is free of charge. */
 export const lossWords: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
 
 /** Clears all other terms if losses don't count. */
@@ -27,7 +27,7 @@ export const lossTermsOf = (terms: LossTerms): LossTerms =>
     : terms;
 
 /**
- * Returns a text that says how much loss is free, and what each further unit costs. Orders and waybills use different
+ * Describes how much loss is free of charge, and what each further unit costs. Orders and waybills use different
  * separators.
  */
 export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {

@@ -31,7 +31,10 @@ export const withWay = (standardFillWay?: FillWay): OilChoice => ({
   oilId: '',
 });
 
-/** Selects a route. Another route clears a standard that belonged to the previous one; a typed standard stays. */
+/**
+ * Selects a route. If this is a different route, clears a standard that belonged to the previous one, but keeps a typed
+ * standard.
+ */
 export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
   road.id === choice.roadId
     ? choice

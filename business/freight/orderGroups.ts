@@ -12,7 +12,7 @@ const line = [
 ] as const;
 const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoadMileage'] as const;
 
-/** The fields of an order that depend on its places: the route line, the mileage and its cost. */
+/** The fields of an order that depend on its places: the route line, the mileage and the cost. */
 export const wayOfOrder = [...line, ...run];
 
 /**

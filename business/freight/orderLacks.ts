@@ -27,8 +27,8 @@ type OwnChecks = {
 };
 
 /**
- * Returns a message about the first thing that a transport order lacks, or an empty string if it can be sent. Each form
- * adds some checks of its own.
+ * Returns a message about the first detail that is missing in a transport order, or an empty string if the order can be
+ * sent. Each form adds some checks of its own.
  */
 export function orderLacks(order: CheckedOrder, own: OwnChecks) {
   const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;

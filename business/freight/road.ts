@@ -21,7 +21,9 @@ declare module '@/app/events' {
 /** Returns the name of a route line or, if it has none, the two cities that it connects. */
 export const lineName = ({ name, cityFrom, cityTo }: Road = {}) => name || [cityFrom, cityTo].filter(Boolean).join('—');
 
-/** Returns the fields that an order or a waybill stores from its route line. Without a line, they are all empty. */
+/**
+ * Returns the fields that an order or a waybill stores from its route line. If there is no line, all fields are empty.
+ */
 export const lineOf = (road: Road = {}) => ({
   roadId: road.id ?? '',
   roadName: lineName(road),
@@ -33,8 +35,8 @@ export const lineOf = (road: Road = {}) => ({
 export type RouteLine = ReturnType<typeof lineOf>;
 
 /**
- * Returns the fields that an order with the line `roadId` takes from a selected line. If the user has selected the same
- * line again, the order takes only its name, which it may lack.
+ * Returns the fields that an order with the line `roadId` takes from a selected line. If the user selects the same line
+ * again, only its name is taken, in case the order doesn't have the name yet.
  */
 export const pickedLine = (road: Road, roadId?: string) =>
   road.id === roadId ? { roadName: lineName(road) } : lineOf(road);

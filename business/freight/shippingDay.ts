@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 /** Whether a shipping date is before today, which is not allowed. */
 export const isPast = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
 
-/** Lets the user select a shipping day, and refuses a day in the past. */
+/** Lets the user select a shipping date, and rejects dates in the past. */
 export async function pickShippingDay(title: string, chosen: string | undefined, onPick: (day: string) => void) {
   const day = await DataModule.selectDate({
     format: 'yyyy-MM-dd',

@@ -33,7 +33,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
   async function estimate() {
     const mine = ++turn.now;
     turn.isLost = false;
-    // The previous cost belongs to another trip.
+    // The previous cost belongs to a different trip.
     told.current('');
     const { roadLineId, ...figures } = turn.about;
     if (!roadLineId || !Object.values(figures).every(Number)) return;

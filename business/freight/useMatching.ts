@@ -4,10 +4,10 @@ import { cancellable, detached, useEvent } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
- * `match` searches for the route line between some places with `find`, which returns undefined while a place is
+ * Finds the route line between some places. `match` searches with `find`, which returns undefined while a place is
  * missing. A refusal changes nothing, and only the latest search counts. If the user selects a line, `chosen` cancels
- * the search, so that this line stays. Before saving, a form must await `matched`, which repeats a search that got no
- * reply; after `chosen`, there is nothing to wait for.
+ * the search, so the selected line is kept. Before saving, a form must await `matched`, which repeats a search that got
+ * no reply. After `chosen`, `matched` resolves immediately.
  */
 export function useMatching<Places, Match>(
   find: (places: Places) => Promise<ServerReply<Match> | undefined>,

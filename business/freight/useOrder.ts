@@ -22,7 +22,7 @@ const noPlaces = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
 const isChosen = ({ provinceId }: FreightAddress) => Boolean(provinceId);
 const regionAt = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
 
-/** Whether an order now starts or ends in another region. */
+/** Whether an order now starts or ends in a different region. */
 function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
   const ends = [
     [before.loadAddress.find(isChosen), now.loadAddress.find(isChosen)],
@@ -32,19 +32,20 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
 }
 
 /**
- * `useWay` for an order. It knows when the route line no longer belongs to the order:
- * - When the order starts or ends in another region, its line is cleared. With `keepsLine`, the line stays until a
- *   search has found another one.
- * - When the line changes, its two places and the mileage are cleared. The mileage returns together with its line.
- * - A search passes its result together with `sought`, the order for which it searched. Mileage that was typed since
- *   then stays. If the order starts or ends in another region by now, the result is ignored.
+ * `useWay` for an order. Also keeps the route line and the mileage consistent with the order's places:
+ * - If the order now starts or ends in a different region, its line is cleared. With `keepsLine`, the line is kept
+ *   until a search has found a new one.
+ * - If the line changes, its two places and the mileage are cleared. If the user returns to an earlier line, its
+ *   mileage is restored.
+ * - A search passes its result together with `sought`, the order that it searched for. Mileage that the user typed
+ *   during the search is kept. If the order has a different start or end region by now, the result is ignored.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, rebaseOrTell] = useWay(start, {
     places: ['loadAddress', 'unLoadAddress'],
     others: wayOfOrder,
   });
-  /** The order as it was before its line was replaced or cleared, by the id of that line. */
+  /** The order as it was before its line was replaced or cleared, keyed by the id of that line. */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
 

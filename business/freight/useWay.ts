@@ -21,9 +21,7 @@ const textOf = (value: unknown) => String(value ?? '').trim();
 
 const isApart = (one: unknown, other: unknown) => Math.abs(Number(one || 0) - Number(other || 0)) >= 0.0001;
 
-/**
- * Whether two places have the same texts and position, even if the platform has added ids or rounded the coordinates.
- */
+/** Whether two places are the same, apart from ids that the platform has added and coordinates that it has rounded. */
 const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   texts.every((field) => textOf(one[field]) === textOf(other[field])) &&
   !isApart(one.lat, other.lat) &&
@@ -37,8 +35,9 @@ type Way<Fields> = {
 };
 
 /**
- * Whether saving `whole` would undo somebody else's change to the places. `now` is what the platform has. If its places
- * are in none of the `known` forms, which this user has loaded or sent, somebody else has changed them.
+ * Whether saving `whole` would undo another user's change to the places. `now` is the platform's current record, and
+ * `known` contains the forms that this user has loaded or sent. If none of them has the current places, another user
+ * has changed the places.
  */
 function undoesPlaces<Fields extends object>(
   whole: Fields,
@@ -66,7 +65,7 @@ function undoesPlaces<Fields extends object>(
 export function useWay<Fields extends object>(start: () => Fields, way: Way<Fields>) {
   const [record, change, newest] = useFormRecord(start);
   /**
-   * What the user has sent may have been saved although no reply arrived, so it doesn't count as somebody else's
+   * Data that this user has sent may have been saved even if no reply arrived, so it doesn't count as another user's
    * change.
    */
   const [known] = useState(() => ({ changes: changesSince(record), forms: [record] }));

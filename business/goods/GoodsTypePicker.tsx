@@ -15,7 +15,7 @@ type GoodsTypePickerProps = {
   getData: (goods: { goodsType: GoodsType }) => unknown;
 };
 
-/** A sheet to search for a type of goods. It keeps the selection, so that the user can confirm it again. */
+/** A sheet to search for a type of goods. The selection is kept, so the user can confirm it again. */
 export function GoodsTypePicker({ visible, changeVisible, getData }: GoodsTypePickerProps) {
   const goods = useGoodsSearch();
   const [goodsType, setGoodsType] = useState<GoodsType>();

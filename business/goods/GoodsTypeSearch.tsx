@@ -52,7 +52,7 @@ export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
         </>
       );
     }
-    // While the user is still typing, an earlier text must not be offered.
+    // While the user is still typing, `found.text` is outdated and must not be offered.
     if (found.text && found.text === text.trim()) {
       const own = { id: '', name: found.text, pid: '', pname: '' };
       return <TypeRow name={found.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;

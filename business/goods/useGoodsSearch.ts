@@ -60,7 +60,7 @@ export function useGoodsSearch({ offersAll = false } = {}) {
     loading,
     recent,
     remember,
-    /** Searches for a name from the history at once. */
+    /** Searches for a name from the history immediately. */
     async again(name: string) {
       setText(name);
       await Promise.all([remember(name), search(name)]);

@@ -47,9 +47,9 @@ test.each([
 });
 
 test.each([
-  ['is refused, offers to leave the current one', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
-  ['gets no reply, offers to reload them', new Error('timeout'), '加载失败，请检查网络后重试', 0],
-])("if the request for a driver's companies %s, but not to join one", async (_, failure, reason, quits) => {
+  ['is refused, offers to leave the current company', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
+  ['gets no reply, offers to reload the list', new Error('timeout'), '加载失败，请检查网络后重试', 0],
+])("if the request for a driver's companies %s, but not to join a company", async (_, failure, reason, quits) => {
   let answer: object = failure;
   open('qyyh', [], { [paths.user.userLogined]: () => answer });
   const again = await screen.findByText('重新加载');
@@ -62,7 +62,7 @@ test.each([
   screen.getByText('退出企业');
 });
 
-test('while the companies are loading, or after loading has failed, a search does not report that there are none', async () => {
+test('shows no empty search result while the list of companies is loading, or after it failed to load', async () => {
   let lose = (_: Error) => {};
   const answers = [new Promise((resolve) => (lose = resolve)), { data: enterprises }];
   open('qyyg', [], { [paths.user.userLogined]: () => answers.shift() });

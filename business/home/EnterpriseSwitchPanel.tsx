@@ -90,8 +90,8 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     );
 
   function actions() {
-    // What a driver can do depends on whether they belong to a company. If the platform refuses the list, the current
-    // company decides.
+    // What a driver can do depends on whether they belong to a company. If the platform refuses to return the list,
+    // `enterpriseInfo` shows whether they do.
     if (state === 'loading' || (forDriver && isMissing && userStore.enterpriseListRefusal === undefined)) return null;
     if (!forDriver) {
       return (

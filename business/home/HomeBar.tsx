@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  // Wider than it looks, for thumbs in gloves.
+  // The touch area is wider than the icon, for users who wear gloves.
   tool: { height: '100%', justifyContent: 'center', paddingLeft: px2dp(24) },
   icon: { width: px2dp(64), height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
   box: { borderRadius: px2dp(16), backgroundColor: Colors.fill1 },

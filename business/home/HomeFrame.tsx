@@ -10,8 +10,8 @@ import { Picture, type PictureName } from '@/images';
 
 export type HomeFrameProps = {
   /**
-   * Called when the page opens, each time it is focused again, and when the user pulls it down (`isPulled`). Data that
-   * the app refreshes automatically has to be loaded only if `isPulled` is true.
+   * Called when the page opens, each time it is focused again, and when the user pulls to refresh (`isPulled`). Data
+   * that the app refreshes automatically has to be loaded only if `isPulled` is true.
    */
   onReload?: (isPulled?: boolean) => unknown;
   /** Shown behind the top of the page, including the status bar. The content starts on top of it. */
@@ -23,15 +23,17 @@ export type HomeFrameProps = {
   children: ReactNode;
 };
 
-/** From this scroll offset on, the floating header is opaque, so that scrolling further causes no render. */
+/**
+ * The scroll offset at which the floating header becomes fully opaque. Scrolling further doesn't render the page again.
+ */
 const opaque = 32;
 
 /** Whether the floating header replaces the one on the page. */
 const HeaderCovered = createContext(false);
 
 /**
- * The header on the page itself. While the floating header covers it, it keeps its space but is hidden, because it
- * would show through.
+ * The header on the page itself. While the floating header covers it, it is hidden, because it would show through, but
+ * it still takes up its space.
  */
 export const PageHead = ({ children }: { children: ReactNode }) => (
   <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>
@@ -46,8 +48,8 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   useOnFocus(() => (isRefetch() ? quietly(reload) : reload()));
 
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
-    // In a browser, the last scroll event can arrive when another page already covers this one. All its values are 0
-    // then.
+    // In a browser, the last scroll event can arrive after another page has covered this one. All values in that event
+    // are 0.
     if (y > 0 || layoutMeasurement.height > 0) setScrolled(Math.min(opaque, Math.max(0, y)));
   }
 

@@ -16,7 +16,7 @@ type MenuCellProps = {
   size?: number;
   /** Shows the name and the description of the entry next to the picture. */
   described?: boolean;
-  /** Shown on the corner of the picture. */
+  /** Shown in the corner of the picture. */
   badge?: ReactNode;
   /** Replaces the default action, which opens the entry if the user has the permission. */
   onClick?: (entry: MenuNode) => unknown;

@@ -6,5 +6,5 @@ export const shownOf = (entries: MenuNode[] = []) => entries.filter(({ isRender 
 /** Returns the entries below the node with this code. */
 export const entriesOf = (nodes: MenuNode[], code: string) => nodes.find((node) => node.code === code)?.children ?? [];
 
-/** Returns what the platform shows on the home page of the current identity. */
+/** Returns the menu entries for the home page of the current identity. */
 export const homeMenu = (tree: MenuNode[]) => entriesOf(tree, 'home');

@@ -5,7 +5,7 @@ import { type DrawerActions, EnterpriseSwitchPanel } from './EnterpriseSwitchPan
 
 export type { DrawerActions };
 
-/** Milliseconds that the drawer needs to slide out. */
+/** Milliseconds that the drawer takes to slide away when it closes. */
 const leaving = 200;
 let end: ReturnType<typeof setTimeout> | undefined;
 

@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { store } from '@/app/stores';
 
 /**
- * Returns a function that reloads the menus. Its first call, when the page opens, does nothing: the menus have just
- * arrived with the identity.
+ * Returns a function that reloads the menus. Its first call, when the page opens, does nothing, because the menus have
+ * just been loaded together with the identity.
  */
 export function useMenuReload() {
   const isOpened = useRef(false);

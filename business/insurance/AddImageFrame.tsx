@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** The tile at the end of a row of documents that adds another one. */
+/** A tile at the end of a row of documents, which lets the user add another document. */
 export const AddImageFrame = ({ label, onChecked }: { label: string; onChecked: () => unknown }) => (
   <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onChecked} style={styles.tile}>
     <Picture name="base-icon-plus" color={Colors.text3} size={px2dp(48)} />

@@ -6,13 +6,13 @@ import { Text, Touchable } from '@/common';
 
 type ApplyCardProps = {
   createTime?: string;
-  /** The state of the application, shown in the colour `ink`. */
+  /** The state of the insurance application, shown in the colour `ink`. */
   state?: string;
   ink: string;
   plateNumber?: string;
   facts: readonly string[];
   onPress: () => unknown;
-  /** The buttons for what the user can do with the application. */
+  /** The buttons for the actions that are available for the insurance application. */
   children?: ReactNode;
 };
 

@@ -6,7 +6,7 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type CollapseProps = {
-  /** The header. A tap on a button in it does not expand or collapse the card. */
+  /** The header. Tapping a button inside the header does not expand or collapse the card. */
   renderLeft: () => ReactNode;
   /** Whether the card starts expanded, despite the name of this prop. */
   isCollapsed?: boolean;

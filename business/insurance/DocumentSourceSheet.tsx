@@ -6,7 +6,7 @@ import { type DocumentFile, pickPdf, pickPictures } from './documents';
 type DocumentSourceSheetProps = {
   visible: boolean;
   onClose: () => void;
-  /** Directory of the file service. */
+  /** The upload directory on the file service. */
   directory: string;
   most?: number;
   /** The message for a file that is not a PDF. */

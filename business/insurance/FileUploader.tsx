@@ -17,7 +17,10 @@ type FileUploaderProps = {
   label: string;
   /** The page stores the file: it receives the file from `onSuccess` and passes it back here. */
   sourceFile?: Partial<DocumentFile>;
-  /** Directory of the file service, such as "upload?dirName=pellwyn". Without it, the box only shows its file. */
+  /**
+   * The upload directory on the file service, such as "upload?dirName=pellwyn". If omitted, the box only shows its
+   * file.
+   */
   upLoadPath?: string;
   onSuccess?: (file: DocumentFile) => unknown;
   onlyImage?: boolean;
@@ -39,7 +42,10 @@ export const BoxStrip = ({ text, onPress }: { text: string; onPress: () => unkno
   </Touchable>
 );
 
-/** A box for one document, a picture or a PDF. It shows the document or, while it is empty, lets the user add one. */
+/**
+ * A box for one document, which is a picture or a PDF. Shows the document, or lets the user add one if the box is
+ * empty.
+ */
 export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ...props }: FileUploaderProps) {
   const [isChoosing, setIsChoosing] = useState(false);
   const [isShown, setIsShown] = useState(false);

@@ -4,7 +4,7 @@ import { type FilterSections } from '@/common/filter/sections';
 
 type Options = readonly { name: string; val: number | string }[];
 type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'resetApplies'> & {
-  /** The states to choose from, or a function that loads them. Without them, the list can only be filtered by time. */
+  /** The states to choose from, or a function that loads them. If omitted, the list can only be filtered by time. */
   states?: Options | (() => Promise<Options | undefined>);
   /** Names of the quick date ranges. */
   ranges?: readonly string[];
@@ -13,7 +13,7 @@ type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'r
 
 const usualRanges = ['昨天', '近3天', '近7天', '近15天'];
 
-/** Filters a list of applications by their date and state. */
+/** Filters a list of insurance applications by date and state. */
 export function RecordFilter({ states, ranges = usualRanges, onChange, ...filter }: RecordFilterProps) {
   return (
     <SearchFilterBar

@@ -24,7 +24,7 @@ type RadioProps = {
   labelStyle?: StyleProp<TextStyle>;
 };
 
-/** A checkbox with its label. A tap on either of them counts. */
+/** A checkbox with a label. The user can tap either the box or the label. */
 export const Radio = ({ checked = false, label, onChecked, checkedIcon = 'checked', labelStyle }: RadioProps) => (
   <Touchable
     accessibilityRole="checkbox"
@@ -39,14 +39,14 @@ export const Radio = ({ checked = false, label, onChecked, checkedIcon = 'checke
 );
 
 type SearchInputProps = {
-  /** The current text. The page has to pass each change back. */
+  /** The current text. The page has to update this prop after each change. */
   defaultValue?: string;
   onChangeText?: (text: string) => unknown;
   placeholder?: string;
   placeholderTextColor?: string;
   showButton?: boolean;
   onClick?: Action;
-  /** If false, the pill only shows its text, for pages that open a separate search page. */
+  /** If false, the field can't be edited. This is for pages that open a separate search page instead. */
   editable?: boolean;
   clear?: () => unknown;
   onFocus?: TextInputProps['onFocus'];

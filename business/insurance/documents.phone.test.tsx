@@ -8,7 +8,7 @@ import { DocumentSourceSheet } from './DocumentSourceSheet';
 afterEach(() => jest.restoreAllMocks());
 
 test.each([1, 5])(
-  'takes photos of documents with the camera, not from the album, if the maximum number is %s',
+  'opens the camera, not the album, to photograph documents if the maximum number is %s',
   async (most) => {
     jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
     const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });

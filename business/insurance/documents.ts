@@ -7,15 +7,17 @@ import { withProgress } from '@/common';
 import { uploadPaper } from '../certificates/uploadPaper';
 
 /**
- * A picture or a PDF on the file service. Only the name shows which of the two it is, also to other systems that read
- * the record.
+ * A picture or a PDF on the file service. Only the file name shows whether it is a PDF, both to this app and to other
+ * systems that read the record.
  */
 export type DocumentFile = { localId: string; localFileName: string };
 
 export const noDocument: DocumentFile = { localId: '', localFileName: '' };
 export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) => /pdf/i.test(localFileName);
 
-/** Returns the URL of a document, which is given by its id or URL. With a height, it is the URL of a thumbnail. */
+/**
+ * Returns the URL of a document, which can be passed as an id or a URL. With a height, returns the URL of a thumbnail.
+ */
 export const documentAddress = (file: string, height?: number) => _.ovImageUrl(file, height);
 
 function arrived(reply: FullReply<Uploaded> | undefined, name?: string): DocumentFile[] {
@@ -46,8 +48,8 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
 }
 
 /**
- * Lets the user choose a PDF, uploads it to a directory and passes it to `take`. Any other file is refused. The name is
- * saved with ".pdf" in lower case, because everything that reads the record recognises a PDF by this ending.
+ * Lets the user choose a PDF, uploads it to a directory and passes it to `take`. Rejects any other type of file. The
+ * name is saved with ".pdf" in lower case, because everything that reads the record recognises PDFs by this extension.
  */
 export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];

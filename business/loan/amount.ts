@@ -3,5 +3,5 @@ import { parseFormatNum } from '@/app/utils';
 /** Returns the quota as the initial amount of a form. */
 export const amountOf = (quota: unknown) => String(Number(quota) || 0);
 
-/** Formats a sum over records. Until the records have loaded, the sum is unknown, not 0. */
+/** Formats the sum of several records. Until the records have loaded, the sum is unknown, not 0. */
 export const sumText = (isKnown: boolean, value: unknown) => (isKnown ? parseFormatNum(value) : '--');

@@ -57,7 +57,7 @@ export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
 );
 
 type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
-  /** Runs when the page is pulled down. */
+  /** Called when the user pulls to refresh. */
   onReload: () => unknown;
   figure: ReactNode;
   /** Shown at the right end of the header. */

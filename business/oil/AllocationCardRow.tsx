@@ -15,7 +15,7 @@ type AllocationCardRowProps = {
   onHolders: () => void;
 };
 
-/** A card that gets money, with a field for the amount. */
+/** A card to allocate money to, with a field for the amount. */
 export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: AllocationCardRowProps) {
   const [holder, ...others] = holdersOf(card);
   const { cardType, balanceMoney, money = '' } = card;

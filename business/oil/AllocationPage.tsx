@@ -24,7 +24,7 @@ import { EqualAmountBox } from './EqualAmountBox';
 import { balanceText, holdersOf, type OilSubCard, sumOf, unknown } from './records';
 
 type AllocationPageProps = {
-  /** The only card that gets money. Without it, the user selects cards. */
+  /** The only card to allocate money to. If omitted, the user selects the cards. */
   card?: OilSubCard;
   /** The page that opened this one. It is remounted when the user returns to it. */
   routeFrom: RouteName;
@@ -35,14 +35,14 @@ type AllocationPageProps = {
   hidesZero?: boolean;
   /** Whether the amount for all cards has to be typed again each time. */
   forgetsAmount?: boolean;
-  /** Opens the page that returns the selected cards with the event "oilCardList". */
+  /** Opens the page where the user selects cards. That page returns them in an "oilCardList" event. */
   pickCards: (cards: OilSubCard[]) => unknown;
   /** Further fields, shown above the cards, and a function that returns what is missing in these fields. */
   terms?: ReactNode;
   missingTerm?: (cards: readonly OilSubCard[]) => string | undefined;
   /** Each card has its amount in `money`. */
   send: (cards: OilSubCard[]) => Promise<ServerReply>;
-  /** Opens the records on top of the form. */
+  /** Opens the allocation records on top of the form. */
   seeRecords: () => unknown;
 };
 
@@ -115,7 +115,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
         keyExtractor={({ uniqueKey, userAccountId }) => uniqueKey ?? userAccountId ?? ''}
         keyboardShouldPersistTaps="handled"
         // On Android, the keyboard makes the list shorter. If this clipped the focused field, the keyboard would close
-        // again at once.
+        // again immediately.
         removeClippedSubviews={false}
         ListHeaderComponent={head}
         ListEmptyComponent={

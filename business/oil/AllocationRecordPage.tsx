@@ -24,12 +24,12 @@ type Allocation = {
 
 type AllocationRecordPageProps<Sections> = ListSource & {
   search: string;
-  /** The keys are the service's field names for what the user selects. */
+  /** The sections of the filter, keyed by the service's field names for the selected values. */
   sections: Sections;
   /** Sent with every request. */
   fixed?: object;
   recall: (recalled: { userDistributionRecordId: string; backReason: string }) => Promise<ServerReply>;
-  /** Opens the form for several cards. */
+  /** Opens the form that allocates money to several cards. */
   allocate: () => unknown;
   open: (record: { title: string; userDistributionRecordId: string }) => unknown;
 };

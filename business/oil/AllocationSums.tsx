@@ -20,7 +20,7 @@ const Sum = ({ caption, amount, onRetry }: SumProps) => (
 type AllocationSumsProps = {
   caption?: string;
   balance: string;
-  /** Loads the balance again. Set only if it did not load. */
+  /** Reloads the balance. Set only if the balance failed to load. */
   onRetry?: Action;
   total: number;
 };

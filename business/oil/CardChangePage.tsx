@@ -16,9 +16,9 @@ type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'mo
     types: readonly { name: string; val: Code }[];
     enterpriseId?: string;
     userAccountId?: string;
-    /** Converts the selected codes to those that are sent. */
+    /** Converts the selected codes to the codes that the service expects. */
     codesOf?: (codes: Code[]) => unknown;
-    /** Sent until the user has confirmed the filter. */
+    /** The codes to send until the user has confirmed the filter. */
     allCodes?: string | null;
     open: (change: { title: string; userAccountChangeId: string; item: ChangeRecord }) => unknown;
   };

@@ -36,7 +36,7 @@ type CardPickPageProps = {
   nameOf?: (card: OilSubCard) => string;
   /** The name of a card in the line that lists all selected cards. */
   briefOf?: (card: OilSubCard) => string;
-  /** Searches on each change of the text. The confirm button is hidden until the search has ended. */
+  /** Searches on each change of the text. The confirm button is hidden while there is a search text. */
   searchesAtOnce?: boolean;
   /** Shown if a search finds nothing. */
   noneText?: string;
@@ -45,7 +45,7 @@ type CardPickPageProps = {
 const noCards = '您暂时还没有油卡噢~';
 const nothing: ServerReply<OilSubCard[]> = successReply([]);
 
-/** Lets the user select cards of all kinds for one allocation, and passes them to its form. */
+/** Lets the user select cards of all kinds for one allocation, and passes them to the allocation form. */
 export function CardPickPage({
   cardList = [],
   form,
@@ -72,8 +72,8 @@ export function CardPickPage({
     setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
   function choose(card: OilSubCard) {
     toggle(card);
-    // The search results stay, so that the user can select another card from them. If a search hides 确定, the selection
-    // ends the search.
+    // The search results stay in the list, so the user can select another card from them. With `searchesAtOnce`,
+    // selecting a card clears the search instead, because 确定 is hidden during a search.
     if (searchesAtOnce) endSearch();
     else bar.current?.clear();
   }

@@ -13,7 +13,7 @@ export const fullTime = (time?: string) => (time ? dayjs(time).format('YYYY-MM-D
 
 type ChangeRowProps = { type?: Coded; change: ChangeRecord; onClick?: () => unknown };
 
-/** One change of an account, with the balance after it. */
+/** One change to an account's balance, with the new balance. */
 export function ChangeRow({ type, change: { money, createTime, afterBalanceMoney }, onClick }: ChangeRowProps) {
   const { amount, color } = changeOf(money);
   const balance = yuan(afterBalanceMoney);

@@ -9,10 +9,10 @@ import { FormBox } from './FormBox';
 import { exceeds, sumOf } from './records';
 
 type EqualAmountBoxProps = {
-  /** How many cards get the amount. */
+  /** The number of cards that receive the amount. */
   count: number;
   balance?: number | string;
-  /** The balance as it is shown. */
+  /** The formatted balance. */
   balanceText: string;
   amount: string;
   onType: (amount: string) => void;

@@ -9,7 +9,8 @@ type FormBoxProps = {
   title: string;
   buttons: DialogButton[];
   /**
-   * Called on a tap outside the dialog, and by the phone's back button. Without it, only the buttons close the dialog.
+   * Called when the user taps outside the dialog or presses the phone's back button. If omitted, only the buttons close
+   * the dialog.
    */
   onClose?: () => void;
   /** Called by the phone's back button instead of `onClose`. */
@@ -17,7 +18,7 @@ type FormBoxProps = {
   children: ReactNode;
 };
 
-/** A dialog with text fields in the middle of the screen. It stays above the keyboard. */
+/** A dialog for text fields, in the middle of the screen. It stays above the keyboard. */
 export const FormBox = ({ title, buttons, onClose, onBack = onClose, children }: FormBoxProps) => (
   <AppModal animationType="fade" onRequestClose={onBack}>
     <KeyboardRoom style={styles.middle}>

@@ -7,7 +7,7 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 type FormCardProps = { title: string; required?: boolean; note?: string; children: ReactNode };
 
-/** A section of a form, below its title. */
+/** A section of a form, with a title. */
 export const FormCard = ({ title, required, note, children }: FormCardProps) => (
   <View style={styles.card}>
     <Text style={styles.title}>
@@ -25,7 +25,7 @@ type AmountFieldProps = {
   onChange: (text: string) => unknown;
   placeholder?: string;
   maxLength?: number;
-  /** Adds a button that clears the field. If two fields share a line, there is no room for it. */
+  /** Adds a button that clears the field. Two fields on the same line leave no room for this button. */
   clearable?: boolean;
 };
 

@@ -17,7 +17,7 @@ type HolderPickPageProps = {
   };
 };
 
-/** Lets the user choose who may pay with a sub-card, and then makes the list of cards reload. */
+/** Lets the user choose who may pay with a sub-card, and then reloads the list of cards. */
 export const HolderPickPage = observer(function HolderPickPage({ userAccountId, card, services }: HolderPickPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
 

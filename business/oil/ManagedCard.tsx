@@ -4,11 +4,11 @@ import { isLow, type OilSubCard } from './records';
 import { SubCard, type SubCardProps } from './SubCard';
 import { allocateTo, recallBalance, type SubCardServices, switchCard } from './subCardActions';
 
-/** How the manager of an account sees its sub-cards, and what the manager can do with them. */
+/** How sub-cards are shown to the manager of their account, and what the manager can do with them. */
 export type Management = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' | 'nobody'> & {
   /** Where recalled money goes. The question in the dialog ends with this text, such as "企业账户中". */
   recallTarget?: string;
-  /** Whether a driver's card must have a user before it gets money. */
+  /** Whether a driver's card must have a user before money can be allocated to the card. */
   needsHolder?: boolean;
   /** Whether a card's balance is running low. */
   isLow?: (card: OilSubCard) => boolean;

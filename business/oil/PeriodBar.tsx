@@ -36,7 +36,7 @@ const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
     defaultTime,
   });
 
-/** The bar above a list of records, with their period and their totals. */
+/** The bar above a list of records, which shows the period and the totals. */
 export function PeriodBar({ period, onPeriod, monthForm, filterButton, totals = [], picture }: PeriodBarProps) {
   const [isPicking, setIsPicking] = useState(false);
 

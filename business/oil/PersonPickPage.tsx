@@ -33,7 +33,7 @@ export const OilCardCheckItem = ({ item, checkFn }: OilCardCheckItemProps) => (
 type PersonPickPageProps<Someone> = {
   title: string;
   placeholder: string;
-  /** Selected when the page opens. */
+  /** The person who is selected when the page opens. */
   first?: Person;
   /** Shown before the selected person. */
   caption?: string;
@@ -41,7 +41,7 @@ type PersonPickPageProps<Someone> = {
   nobody: string;
   note?: string;
   emptyText?: string;
-  /** Hides the submit button until the search has ended. */
+  /** Hides the submit button while the search field contains text. */
   endsSearchFirst?: boolean;
   load: (search: string) => Promise<ServerReply<Someone[]>>;
   submit: (person?: Someone) => unknown;

@@ -15,7 +15,7 @@ type ReasonBoxProps = {
   /** The page keeps the reason, so that the user does not have to type it again if the platform refuses the request. */
   reason: string;
   onReason: (reason: string) => void;
-  /** Closes the dialog and keeps the reason. Without it, only the buttons close the dialog. */
+  /** Closes the dialog and keeps the reason. If omitted, only the buttons close the dialog. */
   onClose?: () => void;
   onCancel: () => void;
   /** Sends the reason, which is never empty here. */

@@ -39,7 +39,7 @@ export type RecordView = {
   caption?: string;
   /** The most important figures of the record, next to each other. */
   figures?: readonly (readonly [label: string, value: string])[];
-  /** The cards that have paid. */
+  /** The cards that the payment was charged to. */
   payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
   rows: readonly (LabelRow | false)[];
   cycles?: readonly RebateCycle[] | null;
@@ -48,11 +48,11 @@ export type RecordView = {
   proofLabel?: string;
   /** When the operation was done, and by whom; shown below everything else. */
   closing?: readonly LabelRow[];
-  /** Why something was recalled or refused, each reason under its label. */
+  /** The reasons why something was recalled or refused, each under its own label. */
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];
 };
 
-/** Thumbnails of all files that a string contains. A tap opens them in full screen. */
+/** Thumbnails of all files whose ids are in a string. Tapping a thumbnail opens the files full-screen. */
 export function Vouchers({ proof }: { proof: string }) {
   const [opened, setOpened] = useState<number>();
   const files = fileIds(proof);
@@ -134,7 +134,10 @@ const RecordCard = ({
 );
 
 type RecordDetailPageProps<Data> = {
-  /** Has to be a function if the title names a state, which may have changed since the record was listed. */
+  /**
+   * Must be a function if the title depends on the record's state, because the state may have changed since the list
+   * was loaded.
+   */
   title: string | ((data?: Data) => string);
   /** Identifies the record. */
   id: unknown;
@@ -144,7 +147,7 @@ type RecordDetailPageProps<Data> = {
   renderFooter?: (data: Data) => ReactNode;
 };
 
-/** A page with everything about one record of an account. */
+/** A page with all details of one account record. */
 export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
   const answer = useServerData(load, id);
   const behindClock = useBehindStatusBar();

@@ -38,9 +38,11 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   periodKind?: 'days' | 'month';
   /** The format in which a month is shown. */
   monthForm?: string;
-  /** Returns the first and last time to request for a month. */
+  /** Returns the start and end of a month, as sent to the service. */
   rangeOf?: (month: string) => Period;
-  /** The placeholder of the search field, which says what can be searched for. Without it, there is no search field. */
+  /**
+   * The placeholder of the search field, which says what can be searched for. If omitted, the search field is hidden.
+   */
   search?: string;
   sections?: Sections;
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
@@ -98,7 +100,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           params={props.fields({ ...range, text, choices })}
           {...told}
           renderRow={renderRow}
-          // The URL is missing until it is known whose records to request.
+          // There is no URL until the app knows whose records to request.
           emptyText={props.list.url && emptyText}
           emptyImg="empty01"
         />

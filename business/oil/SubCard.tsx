@@ -38,12 +38,15 @@ export type SubCardProps = {
   isLow?: boolean;
   /** Shown while the card has no user. */
   nobody?: string;
-  /** Called on a tap on the card's user. */
+  /** Called when the name of the card's user is tapped. */
   onHolder?: () => unknown;
   buttons: readonly (CardButtonProps | false)[];
 };
 
-/** A sub-card as the manager of its account sees it: its kind, number, user and balance, and the actions for it. */
+/**
+ * A sub-card, as shown to the manager of the account: the kind of card, its number, user and balance, and buttons for
+ * the manager's actions.
+ */
 export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
   const { title, isLow, nobody, onHolder, buttons } = props;
   const isOff = isDisabled(card);

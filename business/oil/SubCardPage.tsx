@@ -27,7 +27,7 @@ import type { CardTab } from './CardPickPage';
 import { ManagedCard, type Management } from './ManagedCard';
 import type { OilSubCard } from './records';
 
-/** The URL is missing until it is known whose cards to request. */
+/** There is no URL until the app knows whose cards to request. */
 type ListTab = CardTab & Partial<ListSource>;
 type AskedCards<Sections> = {
   text: string;
@@ -44,12 +44,12 @@ type SubCardPageProps<Sections extends FilterSections> = Management &
     tabs: readonly [ListTab, ...ListTab[]];
     /** The storage key for the last selected tab. */
     tabKey?: (typeof cache)[keyof typeof cache];
-    /** The sections of the filter. Without them, there is no search field either. */
+    /** The sections of the filter. If omitted, the search field is hidden, too. */
     sections?: Sections;
     fields: (asked: AskedCards<Sections>) => object;
     /** Returns the warning about cards with a low balance. */
     warning?: (tab: ListTab, count: number) => string | false;
-    /** Returns the text that says how many cards there are. */
+    /** Returns the label that shows the number of cards. */
     countText?: (count: number | string) => string;
     emptyText?: string;
   };

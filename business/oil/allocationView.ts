@@ -41,7 +41,9 @@ export type CardAllocation = Partial<Record<Field, string>> & {
   businessDetailVO?: { status?: Coded; updateTime?: string; updateUserName?: string; remark?: string };
 };
 
-/** Describes an allocation to a sub-card. Allocations of some accounts have no purpose and no route. */
+/**
+ * Describes an allocation to a sub-card. Allocations from some accounts don't have the fields for purpose and route.
+ */
 export function allocationView(record: CardAllocation, title: string, hasTerms = true): RecordView {
   const { cardType, businessType, businessDetailVO: vo, state } = record;
   const isAllocation = state?.code === 1 || state?.code === 2;

@@ -35,14 +35,14 @@ type Field =
   | 'updateTime'
   | 'updateUserName'
   | 'userName';
-/** The business transaction behind a change of an account. Each type of transaction fills some of the fields. */
+/** The business transaction that changed an account's balance. Each type of transaction fills some of the fields. */
 export type Business = Partial<Record<Field, string>> & {
   payType?: Coded;
   cardType?: Coded;
   status?: Coded;
   detailVOList?: RebateCycle[] | null;
 };
-/** A change of a company's account. */
+/** A change to the balance of a company's account. */
 export type AccountChange = {
   businessType?: Coded;
   money?: string;
@@ -63,7 +63,7 @@ export const cardRows = (business: Business): LabelRow[] => [
 
 type Rows = (business: Business, change: AccountChange) => LabelRow[];
 
-/** The rows on the page of a change, by type of business transaction. */
+/** The rows to show on the page about a balance change, by type of business transaction. */
 export const businessRows = {
   recharge: (business, { money }) => [
     ['订单编号', business.orderNo],

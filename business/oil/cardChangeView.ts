@@ -3,13 +3,16 @@ import type { ChangeRecord } from './ChangeRow';
 import type { RecordView } from './RecordDetailPage';
 import { type Coded, withoutSign, yuan } from './records';
 
-/** A change of one sub-card, with whatever is known about its business transaction. */
+/** A change to the balance of one sub-card, with the known details of the business transaction behind it. */
 export type CardChange = ChangeRecord & {
   userBusinessType?: Coded;
   businessDetailVO?: (Business & { stationName?: string; oilLabel?: string; oilCount?: string }) | null;
 };
 
-/** Describes a change of a sub-card. Allocations of some accounts have no purpose and no route. */
+/**
+ * Describes a change to a sub-card's balance. Allocations from some accounts don't have the fields for purpose and
+ * route.
+ */
 export function cardChangeView(change: CardChange, title: string, hasPurposes = true): RecordView {
   const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
   const business = businessDetailVO ?? {};

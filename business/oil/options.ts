@@ -1,6 +1,6 @@
 type Names = Readonly<Record<number, string>>;
 
-/** Returns the options of a filter, each with code and name, in the order of the codes. */
+/** Returns the options of a filter, each with code and name, sorted by code. */
 export const optionsOf = (names: Names) => Object.entries(names).map(([code, name]) => ({ name, val: Number(code) }));
 
 export const timeOrder = { title: '排序', firm: true, options: optionsOf({ 1: '时间倒序', 2: '时间正序' }) };

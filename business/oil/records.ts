@@ -8,7 +8,7 @@ import type { Person } from './PersonPickPage';
 export type Coded = { code?: number; name?: string };
 type Holder = { authorizeName?: string; authorizeMobile?: string };
 
-/** A sub-card of a company's or an organisation's fuel account, for any kind of card. */
+/** A sub-card of any kind, which belongs to a company's or an organisation's fuel account. */
 export type OilSubCard = Holder & {
   userAccountId?: string;
   /** Identifies a card in a picker. */
@@ -35,7 +35,7 @@ export type OilSubCard = Holder & {
 declare module '@/app/events' {
   interface DeviceEvents {
     oilCardList: OilSubCard[];
-    /** The person that a card was assigned to, if this is what has changed. */
+    /** The person that a card was assigned to. Undefined after any other change. */
     refreshOilCardList: Person[] | undefined;
   }
 }
@@ -78,14 +78,14 @@ export const exceeds = (amount: number | string, balance?: Amount) =>
   (balance ?? '') !== '' && Math.round(Number(amount) * 100) > Math.round(Number(balance) * 100);
 export const withoutSign = (amount?: Amount) => String(amount ?? '').replace(/^[-+]/, '');
 
-/** Formats a change of an account: "-50.00" took money from it, "50.00" added money. */
+/** Formats a change to an account's balance: "-50.00" is a withdrawal, "50.00" a deposit. */
 export function changeOf(money?: Amount) {
   if ((money ?? '') === '') return { amount: ' ¥ ', color: Colors.text6 };
   const isOut = String(money ?? '').startsWith('-');
   return { amount: `${isOut ? '-' : '+'} ¥ ${withoutSign(money)}`, color: isOut ? Colors.text6 : Colors.success4 };
 }
 
-/** Adds amounts in cents, so that a sum has no rounding errors. */
+/** Adds amounts in cents to avoid rounding errors. */
 export const sumOf = (amounts: readonly (string | undefined)[]) =>
   amounts.reduce((cents, amount) => cents + Math.round((Number(amount) || 0) * 100), 0) / 100;
 

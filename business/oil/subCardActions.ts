@@ -8,17 +8,17 @@ import { showAlert, showFailure, Text, withProgress } from '@/common';
 import { isDisabled, isVehicleCard, type OilSubCard } from './records';
 
 export type SubCardServices = {
-  /** What dialogs call a card. By default, this depends on whether it belongs to a vehicle or a driver. */
+  /** The word for a card in dialogs. By default, it depends on whether the card belongs to a vehicle or a driver. */
   cardName?: string;
   updateState: (card: { userAccountId?: string; state: { code: number } }) => Promise<ServerReply>;
   balanceBack: (card: { userAccountId?: string }) => Promise<ServerReply>;
-  /** Checks whether the card can get money now and, if not, why. */
+  /** Checks whether money can be allocated to the card now and, if not, why. */
   checkDistribution?: (card: OilSubCard) => Promise<ServerReply<{ checkResult?: boolean; message?: string }>>;
 };
 
 const question = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
 
-/** Asks for confirmation before something is switched on or off; `what` names it. */
+/** Asks for confirmation before something is switched on or off. `what` is the name of the thing to switch. */
 export function askSwitch(isOn: boolean, what: string, okFn: () => unknown) {
   const word = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
   messageBox({
@@ -41,7 +41,7 @@ export function switchCard(card: OilSubCard, services: SubCardServices, onSwitch
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
     if (!reply.success) return tip(reply.msg);
-    // Updates the row at once, because reloading the list may take a while, or fail.
+    // Updates the row immediately, because reloading the list may take a while, or fail.
     card.state = { ...state, name: code === 1 ? '禁用' : '启用' };
     onSwitched();
     tip(code === 1 ? '禁用成功' : '启用成功');
@@ -74,7 +74,7 @@ export function recallBalance(
   });
 }
 
-/** Returns why a card can't get money, or undefined if the app knows of no reason. */
+/** Returns why money can't be allocated to a card, or undefined if the app finds no reason. */
 function hindranceOf(card: OilSubCard, needsHolder = true) {
   if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
   return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;

@@ -12,10 +12,10 @@ async function loadOwners() {
   };
 }
 
-/** Returns the companies that share an account, as a section of its filter, or undefined if there are none. */
+/** Returns a filter section with the companies that share an account, or undefined if there are none. */
 export function useOwnerSection() {
   const { data, failed } = useServerData(loadOwners);
   if (!failed && !data?.length) return;
-  // After a failure, the filter requests them again.
+  // If the companies failed to load, the filter requests them again.
   return { title: '所属企业', options: data ?? (async () => (await loadOwners()).data) };
 }

@@ -11,9 +11,9 @@ type Reasoned = {
   note?: string;
   placeholder: string;
   send: (id: string, reason: string) => Promise<ServerReply>;
-  /** Shown after a success. */
+  /** The message to show if the request succeeds. */
   doneText?: string;
-  /** Keeps the reason for the next record. Only the two buttons close the dialog then. */
+  /** Whether to keep the reason for the next record. If so, only the two buttons close the dialog. */
   keepsReason?: boolean;
 };
 

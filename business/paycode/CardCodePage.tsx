@@ -11,7 +11,7 @@ import { PayCodeView } from './PayCodeView';
 type CardCodePageProps = {
   /** The card itself. */
   face: ReactNode;
-  /** From `usePayCode`; undefined for a card that may not pay. */
+  /** From `usePayCode`. Undefined if the card can't be used for payments. */
   code?: PayCodeState & { renew: () => unknown };
   /** Shown above the code; says whose code it is. */
   title?: string;

@@ -5,10 +5,10 @@ export type PayCode = { text: string; no: string };
 
 /**
  * The state of a code:
- * - `open`: no payment is booked on it.
+ * - `open`: no payment has been booked with this code.
  * - `booked`: a station has booked a payment, which is in progress.
  * - `ended`: the payment has ended.
- * - `replace`: the payment has ended, and the next code is needed at once.
+ * - `replace`: the payment has ended, and the next code is needed immediately.
  */
 export type Standing = 'open' | 'booked' | 'ended' | 'replace';
 
@@ -16,8 +16,8 @@ export type PayCodeSource<WriteOff> = {
   /** Requests a new code from the platform. Returns undefined if there is none. */
   issue(): Promise<PayCode | undefined>;
   /**
-   * Asks the platform what has been booked on a code. Returns null if the reply does not say, and undefined if no reply
-   * arrived.
+   * Asks the platform what has been booked with a code. Returns null if the reply does not say, and undefined if no
+   * reply arrived.
    */
   ask(no: string): Promise<WriteOff | null | undefined>;
   /** Handles a reply from `ask` and returns the state of the code. Called only while the page is focused. */
@@ -25,17 +25,17 @@ export type PayCodeSource<WriteOff> = {
   /** Milliseconds between a reply and the next poll. */
   pause?: number;
   /**
-   * Whether the code stays valid until a payment on it has ended, even if this takes long or the user visits another
-   * page.
+   * Whether the code stays valid until a payment with it has ended, even if this takes a long time or the user visits
+   * another page.
    */
   lasts?: boolean;
   /**
-   * A number by which the platform identifies the driver instead of a code. It is polled while the driver has no code.
+   * A number that identifies the driver to the platform in place of a code. It is polled while the driver has no code.
    */
   always?: string;
   /**
-   * The storage key for a payment that is booked while the page is open. If the app is killed, it continues to follow
-   * this payment after the next start.
+   * The storage key for a payment that is booked while the page is open. If the app is killed, it uses this key to
+   * follow the payment again after the next start.
    */
   keptAs?: string;
 };
@@ -46,7 +46,7 @@ export type PayCodeState = {
   text: string;
   /** Seconds until the code is replaced. */
   seconds: number;
-  /** The number of the code on which a payment is in progress; only in the phase "booked". */
+  /** The number of the code with which a payment is in progress; only in the phase "booked". */
   no?: string;
 };
 
@@ -60,7 +60,7 @@ const patience = 10_000;
 const lastAnswers = 5;
 /**
  * The maximum number of replaced codes that are polled. The oldest ones are dropped, because on a poor connection,
- * their replies may never arrive.
+ * replies about them may never arrive.
  */
 const mostFormer = 3;
 
@@ -72,19 +72,19 @@ function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
   });
 }
 
-/** Shows pay codes, one after another, and follows the payments that stations book on them. */
+/** Shows pay codes, one after another, and follows the payments that stations book with them. */
 export class PayCodeRun<WriteOff> {
   source!: PayCodeSource<WriteOff>;
   private state: PayCodeState;
   private current?: string;
   /**
-   * Replaced codes with nothing booked on them, the newest one last, each with the number of replies that are still
+   * Replaced codes without a booked payment, newest last. Each is stored with the number of replies that are still
    * needed.
    */
   private former = new Map<string, number>();
   /**
-   * Codes on which a station has booked a payment, oldest first. Each may still be paid until the platform says how it
-   * has ended.
+   * Codes with which a station has booked a payment, oldest first. Each payment may still succeed until the platform
+   * reports how it has ended.
    */
   private booked = new Set<string>();
   private expires = 0;
@@ -94,7 +94,7 @@ export class PayCodeRun<WriteOff> {
   private question?: ReturnType<typeof setTimeout>;
   private listeners = new Set<() => void>();
 
-  /** `no` is the number of a code on which a station has already booked a payment. */
+  /** `no` is the number of a code with which a station has already booked a payment. */
   constructor(no?: string) {
     this.state = { phase: no ? 'booked' : 'asking', text: '', seconds: 0, no };
     if (no) this.booked.add(no);
@@ -133,7 +133,7 @@ export class PayCodeRun<WriteOff> {
     this.withdraw();
   };
 
-  /** Replaces the code. While a payment on it is in progress, the code stays. */
+  /** Replaces the code, unless a payment with it is in progress. */
   renew = async () => {
     if (!this.running || this.state.no) return;
     this.withdraw();
@@ -183,14 +183,14 @@ export class PayCodeRun<WriteOff> {
 
   private async ask(no: string) {
     const { isConnected } = await netState();
-    // Without a network, the request would only cause an error message, which covers the code.
+    // Without a network, the request would only cause an error message that covers the code.
     if (isConnected === false) return undefined;
     // Polls in the background, so that the driver's decision to pay or refuse does not have to wait for this request if
     // the network hangs.
     return quietly(() => this.source.ask(no));
   }
 
-  /** Counts a reply about a replaced code. After the last one that is needed, the code is no longer polled. */
+  /** Counts a reply about a replaced code. Once all needed replies have arrived, the code is no longer polled. */
   private count(no: string) {
     const wanted = this.former.get(no) ?? 0;
     if (wanted > 1) this.former.set(no, wanted - 1);
@@ -207,7 +207,7 @@ export class PayCodeRun<WriteOff> {
       const isPaid = no === this.state.no;
       const isReplaced = no !== (this.state.no ?? this.current);
       const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
-      // If the payment on a replaced code has ended, the code that is shown now stays.
+      // If the payment with a replaced code has ended, the code that is shown now stays.
       if (standing === 'replace' && isReplaced) {
         this.former.delete(no);
         this.booked.delete(no);

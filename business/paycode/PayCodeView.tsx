@@ -10,9 +10,9 @@ import type { PayCodeState } from './PayCodeRun';
 
 type PayCodeViewProps = Pick<PayCodeState, 'phase' | 'text'> & {
   size?: number;
-  /** Called on a tap on the code, or on its place if there is none. */
+  /** Called when the user taps the code, or its square if there is no code. */
   onRenew: () => unknown;
-  /** Whether a code that is shown stays when the user taps it. */
+  /** If true, a tap does not replace the code. */
   lasts?: boolean;
   /** Shown on top of the code. */
   children?: ReactNode;

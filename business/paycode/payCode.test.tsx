@@ -47,7 +47,7 @@ test('replaces a code after a minute, and still polls the previous one for a whi
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
 });
 
-test('finds a payment on any of the earlier codes; if that payment has already ended, the newest code stays', async () => {
+test('finds a payment with any of the earlier codes; if that payment has already ended, the newest code stays', async () => {
   const { source, standings } = codes();
   const { result } = renderHook(() => usePayCode(source, 'card'));
   await pass(0);

@@ -14,9 +14,9 @@ type Booked = { no: string; bookedAt: number };
 const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 600_000;
 
 /**
- * Provides a pay code that stays up to date while the page is focused, and follows the payments that stations book on
- * it. `about` says whose code it is: another value requests another code, and null requests none. A booked payment is
- * always followed to its end, even one that was booked `before` the page opened.
+ * Provides a pay code that stays up to date while the page is focused, and follows the payments that stations book with
+ * it. `about` identifies whose code it is: a new value requests a new code, and null requests none. A booked payment is
+ * always followed to its end, even if it was booked before the page opened (`before`).
  */
 export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, before?: Booked) {
   const { keptAs } = source;

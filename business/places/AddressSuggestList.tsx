@@ -9,7 +9,7 @@ import { completedPoint, type PointAddress } from './points';
 
 type AddressSuggestListProps = {
   addressInfo: Place;
-  /** The search text, which is highlighted in the street. */
+  /** The search text, which is highlighted in `street`. */
   addressSeachKey: string; // sic
   changePenson: (address: PointAddress) => unknown; // sic
 };

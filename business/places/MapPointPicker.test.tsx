@@ -28,7 +28,7 @@ test('without location permission, says so on the page first, and in a toast eac
   expect(screen.getByText(/昆明站/)).toBeTruthy();
 });
 
-test('hides the submit button until a tapped place has its name, then submits the place that was tapped last', async () => {
+test('hides the submit button until the name of a tapped place has arrived, then submits the place that was tapped last', async () => {
   jest.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(400);
   jest.spyOn(Element.prototype, 'clientHeight', 'get').mockReturnValue(400);
   const answers: ((name: string) => Promise<void>)[] = [];

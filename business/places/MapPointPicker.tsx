@@ -44,7 +44,8 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
           locationIcon=""
           isTapPosition
           onChosen={() => setAround({})}
-          // At first, the list is empty and has room for the reason. Later, a toast shows it.
+          // The first time, the list is still empty and shows why the position is missing. After that, a toast shows
+          // the reason.
           onMissing={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
           style={styles.map}
         />

@@ -11,7 +11,7 @@ type PoiSearchListProps = {
   /** Called when the user wants to return to their own position. */
   onPosition: () => unknown;
   isLoadingPoi?: boolean;
-  /** Why there are no places, if that is known. */
+  /** Why there are no places, if known. */
   why?: string;
   poiList: readonly Place[];
   poiSelect?: Place;

@@ -3,7 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { MapModule, type Place } from '@/app/host';
 
 /**
- * Searches for places whose name or address contains a text. `found` is undefined until the latest text has its result.
+ * Searches for places whose name or address contains a text. `found` is undefined until the results for the latest text
+ * arrive.
  */
 export function usePlaceSearch() {
   const [keyword, setKeyword] = useState('');

@@ -20,7 +20,7 @@ type AnnexFieldsProps = {
   onArm: (position: number) => unknown;
   /** Opens an album of earlier watermark photos, for the items that accept them. */
   onAlbum?: () => unknown;
-  /** The directory of the file service for new files. */
+  /** The upload directory on the file service. */
   directory?: string;
 };
 
@@ -30,7 +30,9 @@ function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
 }
 
 const many = 100;
-/** Where the pictures of an item come from. The user chooses, unless the item's settings specify it. */
+/**
+ * Returns where the pictures of an item come from. The user chooses the source, unless the item's settings specify it.
+ */
 const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
   if (fileUploadRoad === 2) return 'WatermarkCamera';
   return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
@@ -43,8 +45,8 @@ const noteOf = (item: AnnexItem, most: number) => {
 };
 
 /**
- * Samples and files in one row. If they don't fit, the row scrolls to its end, where the newest file and the tile to
- * add more are.
+ * Samples and files in one row. If they don't fit, the row scrolls to its end, to show the newest file and the tile for
+ * adding files.
  */
 function FileRow({ children }: { children: ReactNode }) {
   const row = useRef<ScrollView>(null);
@@ -61,8 +63,8 @@ function FileRow({ children }: { children: ReactNode }) {
 }
 
 /**
- * The fields for the items that the platform asks for in a report. An item is either a value to fill in, or pictures or
- * videos, for which examples are shown.
+ * The form fields for the items that the platform asks for in a report. An item is either a value to fill in, or a set
+ * of pictures or videos. For pictures and videos, examples are shown.
  */
 export function AnnexFields({
   items,

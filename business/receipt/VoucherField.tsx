@@ -21,7 +21,7 @@ type VoucherFieldProps = {
   before?: ReactNode;
 };
 
-/** The field for the photos that prove a report. */
+/** The field for a report's vouchers, which are photos. */
 export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...props }: VoucherFieldProps) => (
   <View>
     <FieldTitle title={title} required={props.required}>

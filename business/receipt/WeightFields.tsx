@@ -28,8 +28,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // For counted goods, the reviewer may have typed the number itself (`netWeight`). It belongs to the weights that
-    // were on the form at that time, and is shown again if the user types the same weights again.
+    // For counted goods, the reviewer may have typed the number (`netWeight`) directly. That number belongs to the
+    // weights that were in the form at that time. If the user types the same weights again, the number is shown again.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);

@@ -19,7 +19,7 @@ function Files({ item }: { item: AnnexItem }) {
   );
 }
 
-/** Returns what was submitted with a report, as rows for its page. */
+/** Returns the items that were submitted with a report, as rows for the page of the report. */
 export const annexRows = (items?: readonly AnnexItem[] | null): LabelRow[] =>
   (items ?? []).map((item) => {
     const { itemName = '', fileUrl, value, unit } = item;

@@ -10,8 +10,8 @@ export const freshAnnexes = (settings?: readonly AnnexItem[] | null): AnnexItem[
   (settings ?? []).map((item) => ({ ...item, fileUrl: '', value: '', annexBusinessRelationId: item.itemId }));
 
 /**
- * Returns the items as a new report sends them, linked to the settings by one of their ids. The platform gives them new
- * ids.
+ * Prepares the items for a new report: links each item to the settings by one of its ids, and clears
+ * `annexBusinessRelationId`, because the platform assigns a new one.
  */
 export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id' = 'itemId') =>
   items.map(({ localPaths: _, ...item }) => ({
@@ -26,7 +26,7 @@ const missingAnnexes = (items: readonly AnnexItem[]) =>
     .filter((item) => isRequired(item) && !item.fileUrl && !item.value)
     .map((item) => `${item.itemName ?? ''}的${nameOf(item.itemType)}必填`);
 
-/** Tells the user what a form lacks. Returns whether it lacks anything. */
+/** If required items are missing in a form, tells the user which ones and returns true. */
 export function tellMissing(items: readonly AnnexItem[]) {
   const missing = missingAnnexes(items);
   if (missing.length) [...missing, '请完善必填项'].forEach((text) => tip(text));

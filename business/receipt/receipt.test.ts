@@ -28,7 +28,7 @@ test.each([
   [{ ...weighed, isWeighing: 0 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
   [{ ...weighed, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
-  // A report without weights, as it comes back after the reviewer has refused it.
+  // A report without weights, as the platform returns it after the reviewer has rejected it.
   [{ ...weighed, isWeighing: 0 }, { roughWeight: 0 }, undefined],
   [counted, {}, '毛重必传'],
   [counted, { roughWeight: '120' }, '件数必传'],
@@ -72,7 +72,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     ['mileage'],
   ],
   [
-    'the user resets a field whose change may have arrived',
+    'the user undoes a change that the platform may have saved',
     { mileage: 6 },
     { mileage: 5 },
     [{ mileage: 5 }, { mileage: '6.0' }],
@@ -149,7 +149,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
   expect(found.clashes.map(({ field }) => field)).toEqual(clashes);
 });
 
-test('sends items with bare codes and without paths on the phone, and names the required items that have no files', () => {
+test('sends items with plain codes and without local paths, and names the required items that have no files', () => {
   const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };
   const items = [
     { ...photo, itemProperty: { code: 2, name: '必填' }, localPaths: 'file://a' },

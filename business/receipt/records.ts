@@ -69,8 +69,8 @@ type Point = {
   title: string;
   colors?: readonly [string, string];
   /**
-   * Whether the report is about a container, which is proved by a picture. If the container is picked up or taken over
-   * here, its number is needed, too.
+   * Whether the report is about a container, and contains a picture of it. If the container is picked up or taken over
+   * here, the report also needs the container's number.
    */
   isContainer: boolean;
   hasNumber: boolean;
@@ -96,8 +96,8 @@ export type ReceiptRecord = ReceiptGuide & {
 };
 
 /**
- * Whether a report is proved by vouchers. This is the case for waybills from cargo sources; all others are proved by
- * the items that the platform has configured.
+ * Whether a report needs vouchers as evidence. This applies to waybills from cargo sources. The reports of all other
+ * waybills contain the items that the platform has configured instead.
  */
 export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
@@ -117,7 +117,7 @@ export const configCodeOf = ({
   loadingStatus?: number;
 }) => (owedReports[loadingStatus] ?? owedReports[dueCodes.unloading])?.configCodes?.[waybillType] ?? '';
 
-/** Returns the items as the platform stores them: with bare codes, and without paths on the phone. */
+/** Returns the items as the platform stores them: with plain codes, and without local file paths. */
 export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
   items.map(({ localPaths: _, ...item }) => ({
     ...item,

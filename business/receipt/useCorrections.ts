@@ -19,27 +19,27 @@ const told = ({ field, now, mine }: Clash) =>
   names[field] ? `${names[field]}已被改为${String(now || '空')}，您填写的是${String(mine || '空')}。` : '';
 
 type Options<Receipts> = {
-  /** Requests the receipts as the platform has them now. */
+  /** Requests the current receipts from the platform. */
   ask: () => Promise<FullReply<Receipts>>;
-  /** Returns why the receipts can't be sent as they are. `known` are those that the platform has. */
+  /** Returns why the receipts can't be sent, or undefined if they can. `known` contains the platform's receipts. */
   faultOf: (receipts: Receipts, known: Receipts) => string | undefined;
   /**
-   * Returns what the user must have read before sending the receipts. Without it, the user is only told about changes
-   * that sending would undo.
+   * Returns the content that the user must have read before sending the receipts. If omitted, the user is told only
+   * about changes that sending would undo.
    */
   shownOf?: (receipts: Receipts) => string;
   /**
-   * Called when something has changed on the platform. If this ends the user's task, for example because an earlier
-   * attempt has arrived after all, tells the user and returns true. `seen` is what the user had on the form until then;
-   * `differs` describes the differences.
+   * Called when something has changed on the platform. If this ends the user's task, for example because the platform
+   * did receive an earlier attempt, tells the user and returns true. `seen` contains the receipts that the form showed
+   * until then; `differs` describes the differences.
    */
   tellEnd?: (now: Receipts, seen: Receipts, differs: string) => boolean;
 };
 
 /**
- * Receipts on a form. Their driver and their reviewer may correct them at the same time: see `mergedReceipts`.
- * `present` is what the page loaded last. Before anything is sent, the receipts are requested from the platform once
- * more.
+ * Manages the receipts in a form. The driver and the reviewer may correct the same receipts at the same time: see
+ * `mergedReceipts`. `present` contains the receipts that the page loaded last. Before anything is sent, the receipts
+ * are requested from the platform once more.
  */
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
   const { ask, faultOf, shownOf = () => '', tellEnd } = options;
@@ -71,13 +71,13 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
   const renew = useLatest(() => tellNews(present));
   const taken = useRef(present);
   useEffect(() => {
-    // Changes that the user is sending right now must not be reported to them as news.
+    // Changes that the user is sending right now must not be reported to them as new changes.
     if (isSending || taken.current === present) return;
     taken.current = present;
     renew.current();
   }, [present, isSending, renew]);
 
-  /** Tells the user why the receipts can't be sent as they are. Returns whether there is a reason. */
+  /** If the receipts can't be sent, tells the user why and returns true. */
   function tellFault() {
     const fault = faultOf(newest(), known.now);
     if (fault) tip(fault);

@@ -10,8 +10,8 @@ export type Clash = {
   now: unknown;
   mine: unknown;
   /**
-   * The value is calculated from a weight that the user has typed and one that somebody else has typed. Neither of them
-   * has seen it yet.
+   * Whether the value is calculated from one weight that the user has typed and another that somebody else has typed.
+   * Neither of them has seen this value yet.
    */
   isNeither?: boolean;
 };
@@ -29,14 +29,15 @@ function readingOf(field: string, value: unknown) {
  * lose their order.
  */
 const photosOf = (ids: unknown) => Object.fromEntries(fileIds(ids as string).map((id) => [`id ${id}`, id]));
-/** Cards have no id and can be deleted, so each of them knows its `place` among the platform's cards. */
+/** Cards have no id and can be deleted, so each card stores its `place` among the platform's cards. */
 const byPlace = (list: unknown, places = list): Fields =>
   Object.fromEntries(((list ?? []) as Fields[]).map((item, i) => [(places as Fields[])[i]?.place ?? i, item]));
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the same cards remain on the platform and on the form. They are compared in order: each card on the platform
- * must look like the form's card did before or, if somebody has changed it, unlike all `former` cards.
+ * Whether the form and the platform still have the same cards. The cards are compared in order: each card on the
+ * platform must match the earlier version of the form's card or, if somebody has changed it, none of the `former`
+ * cards.
  */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);
@@ -55,14 +56,14 @@ function mergeFields(versions: (Fields | undefined)[], clashes: Clash[]) {
   const { netWeight, localPaths, ...rest } = { ...now, ...mine };
   const merged: Fields = Object.fromEntries(Object.keys(rest).map((field) => [field, take(field)]));
   if (netWeight !== undefined) merged.netWeight = mergedNet(merged, now, mine, clashes) ?? take('netWeight');
-  // The paths on the phone are in the order of the user's photos.
+  // `localPaths` has the order of the user's photos, so it is only valid for exactly these photos.
   if (localPaths && merged.fileUrl === mine.fileUrl) merged.localPaths = localPaths;
   return merged;
 }
 
 /**
- * The net weight follows from the other weights, no matter who typed them. For counted goods, however, a reviewer types
- * the number itself.
+ * The net weight is calculated from the other weights, no matter who typed them. For counted goods, however, a reviewer
+ * types the number directly.
  */
 function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, clashes: Clash[]) {
   const workedOut = ({ roughWeight, tarWeight }: ReceiptCard) => netOf(roughWeight, tarWeight);
@@ -108,10 +109,11 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
 }
 
 /**
- * Merges the user's changes into the receipts that the platform has `now`. `mine` is the user's form; `others` are what
- * the platform had before, and what the user has sent without getting a reply. A field in which `mine` and all `others`
- * agree is taken from `now`. Any other field is the user's change, and stays until the platform has it. `clashes` are
- * those changes where somebody else has changed the field, too.
+ * Merges the user's changes into the platform's current receipts (`now`). `mine` contains the receipts in the user's
+ * form; `others` contains the platform's earlier receipts, and those that the user has sent without getting a reply. If
+ * `mine` and all `others` agree on a field, its value is taken from `now`. Otherwise, the user has changed the field,
+ * and their value is kept until the platform has it. `clashes` lists the user's changes to fields that somebody else
+ * has changed, too.
  */
 export function mergedReceipts<Receipts extends object>(now: Receipts, mine: Receipts, others: readonly Receipts[]) {
   const clashes: Clash[] = [];

@@ -3,7 +3,7 @@ import { hasAmount, unitName } from '@/common';
 
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
 
-/** A zero that is left in a field counts as empty. */
+/** Returns the text to keep when the user leaves a field. A zero counts as empty. */
 export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
 
 export const netOf = (rough?: Amount, tare?: Amount) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
@@ -15,9 +15,9 @@ const netNames: Record<string, string | undefined> = {
   piece: '件数',
   square: '方数',
 };
-/** Returns the name of the difference between the weights. Goods in other units have none. */
+/** Returns the label for the difference between gross weight and tare, or undefined for units that have none. */
 export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
-/** Returns the unit to show next to a weight. Goods that are paid by the trip are weighed in tons. */
+/** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
 /** Whether the goods are counted. Counted goods have no gross and tare weight. */
@@ -26,7 +26,7 @@ export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
 
 const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
 
-/** Returns the first weight that a report lacks, or undefined if all required weights are there. */
+/** Returns the first required weight that is missing in a report, or undefined if there is none. */
 function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
@@ -34,7 +34,7 @@ function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (isEmpty(card.netWeight)) return netNameOf(guide.weightUnit);
 }
 
-/** Returns what is wrong with the weights of a report, on which the freight depends. */
+/** Returns what is wrong with the weights of a report. The freight is calculated from these weights. */
 export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
   const missing = missingWeight(card, guide);
   if (missing) return `${missing}必传`;
@@ -44,11 +44,11 @@ export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
-/** For counted goods, only the number is typed. The platform also wants a tare, which is 0. */
+/** For counted goods, the user types only the number. The platform also requires a tare, which is 0. */
 export const withTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
   isCounted(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
 
-/** Returns messages for the required pictures and videos that a report lacks. */
+/** Returns messages for the required pictures and videos that are missing in a report. */
 export const missingFiles = ({ annexBusinessRelationList }: ReceiptCard) =>
   (annexBusinessRelationList ?? [])
     .filter((item) => isRequired(item) && !item.fileUrl)

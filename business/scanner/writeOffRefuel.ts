@@ -15,7 +15,7 @@ export type RefuelTicket = {
   createTime?: string;
 };
 
-/** A refuel as the scanner and the platform receive it: unchanged, in the pump's units. */
+/** Converts a ticket to the data that the scanner and the platform receive. The values stay in the pump's units. */
 export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
   siteNo,
   tcc,
@@ -29,7 +29,7 @@ export type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 
-/** When the latest refuel was scanned, by the phone's clock. */
+/** Returns when the latest refuelling was scanned, by the phone's clock. */
 export const lastScan = () => sentAt;
 let sentAt = 0;
 
@@ -42,7 +42,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
   if (reply.success) {
     const pumpOilNo = reply.data?.pumpOilNo;
     if (!pumpOilNo) {
-      // The list of records shows whether the refuel has been paid. Until then, its state there is 未核销.
+      // The list of records shows whether the refuelling has been paid for. Until then, the list shows it as 未核销.
       tip('已提交核销，等待付款完成');
       return seeRecords();
     }
@@ -61,7 +61,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
 
 const once = oneAtATime();
 /**
- * Charges a refuel to the pay code that the station attendant has scanned. Further calls are ignored until the request
- * has finished, because a scanner may report the same code several times.
+ * Charges a refuelling to the pay code that the station attendant has scanned. Further calls are ignored until the
+ * request has finished, because a scanner may report the same code several times.
  */
 export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

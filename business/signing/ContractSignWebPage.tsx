@@ -21,7 +21,7 @@ type ContractSignWebPageProps = {
   onSigned: () => unknown;
   /** Whether the page must be loaded without the cache. */
   isFresh?: boolean;
-  /** Whether to name everything that is missing for a signature, not only the first thing. */
+  /** Whether the message lists all missing parameters, not only the first one. */
   namesAll?: boolean;
 };
 
@@ -30,7 +30,10 @@ const required = { enterpriseId: '企业id', contractNo: '合同编号', signTyp
 const missingIn = (request: SignRequest = {}) =>
   (Object.keys(required) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
-/** Posted once the page has received the data that it needs. From then on, the page shows its own back button. */
+/**
+ * The message that the page posts once it has received the data that it needs. From then on, the page shows its own
+ * back button.
+ */
 const begun = 'begun';
 type PageMessage = { type: unknown; payload: unknown };
 
@@ -96,8 +99,8 @@ export function ContractSignWebPage({
       request: { tokenId, url: config.host },
       contractSignInfo: { enterpriseId, contractNo, signType },
     };
-    // Sends the data once to each page that asks, no matter how late. If a page received it again at a later step, it
-    // could start over.
+    // Sends the data to each page that asks for it, even if the page asks late, but only once. A page that received the
+    // data again at a later step could start over.
     page.current?.injectJavaScript(
       `(function give() {
         if (!window.initBaseData) return setTimeout(give, 200);

@@ -8,7 +8,7 @@ import { type Places, TypedPlaces } from './TypedPlaces';
 
 type PlaceFilterBarProps<Sections extends FilterSections> = {
   sections: Sections;
-  /** "重置" reloads the list at once. */
+  /** Whether "重置" reloads the list immediately. */
   resetApplies?: boolean;
   /** Whether typing a place also applies options that are selected in the filter, but not confirmed yet. */
   placesSendMarks?: boolean;

@@ -60,7 +60,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
     ['车长车型', trucksOf(source), '不限'],
     ['总需车辆数', source.carQuota && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
-    // The publisher of a source by road and rail is not asked about these two.
+    // Publishers of road-and-rail sources are not asked for the next two details.
     ['磅单重量', !isByRail && source.isWeighing?.name],
     ['回单', !isByRail && source.needReceipt?.name],
     ['服务费支付方', source.servicefeePayer?.name],

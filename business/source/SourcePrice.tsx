@@ -6,7 +6,7 @@ import { OilFreightRadio, OilFreightRadioCustom } from '@/common/tags/OilFreight
 
 import { isOpen, priceOf, type SourceRecord } from './source';
 
-/** What a source pays per unit, how much of that is paid on a fuel card, and the deposit that it requires. */
+/** What a source pays per unit, how much of that is paid to a fuel card, and the deposit that the source requires. */
 export function SourcePrice({ source }: { source: SourceRecord }) {
   const price = priceOf(source);
   const color = isOpen(source) ? Colors.danger4 : Colors.text3;

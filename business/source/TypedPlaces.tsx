@@ -6,7 +6,7 @@ export type Places = { startAddress: string; endAddress: string };
 type TypedPlacesProps = {
   /** `isEmptied` is true if the user has just cleared a place. */
   onPlaces: (places: Places, isEmptied: boolean) => unknown;
-  /** Milliseconds without typing before the text applies. */
+  /** Milliseconds without typing before the list is filtered. */
   pause?: number;
 };
 
@@ -20,7 +20,7 @@ export function TypedPlaces({ onPlaces, pause = 300 }: TypedPlacesProps) {
     const now = { ...places.current, [end]: text.trim() };
     places.current = now;
     clearTimeout(timer.current);
-    // After a field was cleared, there is nothing to wait for.
+    // A cleared field takes effect immediately, because the user is not typing.
     timer.current = setTimeout(() => onPlaces(now, !text), text ? pause : 0);
   }
   return (

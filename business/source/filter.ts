@@ -38,8 +38,8 @@ function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
 }
 
 /**
- * Vehicle lengths, vehicle types and, with `withGoods`, types of goods. If the platform refuses a list, it stays empty,
- * without an error message.
+ * Vehicle lengths, vehicle types and, with `withGoods`, types of goods. If the platform refuses to return a list, that
+ * list stays empty, without an error message.
  */
 export const useSourceOptions = (withGoods = false): SourceOptions => ({
   lengths: useOptions(() => api.supply.allCarLength({})),

@@ -51,7 +51,7 @@ test.each([
   expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 
-test('uses the selected places and vehicles if a list has no short texts for them', () => {
+test('falls back to the selected places and vehicles if a source has no short texts for lists', () => {
   const town = { city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
   const chosen = {
     id,

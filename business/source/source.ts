@@ -10,7 +10,7 @@ type Coded = { code?: number | string; name?: string } | null;
 
 /** A loading or unloading place of a source. */
 export type SourcePlace = {
-  /** 1, also as a string, is loading; anything else is unloading. */
+  /** 1 (or "1") for loading, anything else for unloading. */
   type?: number | string;
   province?: string;
   city?: string;
@@ -21,7 +21,7 @@ export type SourcePlace = {
   loadingEndTime?: string;
 };
 
-/** A cargo source as in the platform's lists and details. Lists leave out some of the fields. */
+/** A cargo source, as the platform returns it in lists and details. Lists omit some of the fields. */
 export type SourceRecord = {
   id: string;
   sourceNo?: string;
@@ -51,7 +51,9 @@ export type SourceRecord = {
   truckLengthRequests?: Named[] | null;
   truckTypeRequests?: Named[] | null;
   carQuota?: number;
-  /** The number of vehicles that have signed up, and of those that still can. Companies may get only one of the two. */
+  /**
+   * The number of vehicles that have signed up, and the number that still can. Companies may get only one of the two.
+   */
   carQuotaSur?: number | null;
   carQuotaSurplus?: number | null;
   /** 2 = agreed by phone. */
@@ -82,7 +84,7 @@ export const sourceStates = [
   { name: '已终止', val: 6 },
 ];
 
-/** Returns the name of a source's state. The platform does not always send it with the code. */
+/** Returns the name of a source's state. The platform does not always send the name with the code. */
 export const stateNameOf = ({ status }: SourceRecord) =>
   (typeof status === 'object' && status?.name) || sourceStates.find(({ val }) => val === codeOf(status))?.name || '';
 
@@ -97,7 +99,7 @@ export const isOpen = (source: SourceRecord) => codeOf(source.status) === 4 && N
 
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 
-/** Returns a text with the last day on which the goods can be loaded. */
+/** Returns a label with the last day on which the goods can be loaded. */
 export const lastLoadingDay = (time = '') =>
   time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
 export const loadingDay = (time = '') =>
@@ -114,7 +116,7 @@ export function stateOf(source: SourceRecord) {
   return isOpen(source) ? lastLoadingDay(source.orderEndTime) : '已抢完';
 }
 
-/** Shows whole tons without decimals, and everything else as the platform sends it. */
+/** Formats whole tons without decimals. All other quantities stay as the platform sends them. */
 export const quantityOf = (weight?: Amount, unit?: string | null) =>
   `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
 
@@ -132,7 +134,7 @@ export function priceOf({ pricingType, freightConsignorPer, freightUnit }: Sourc
   return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), per: freightUnit?.name ?? '' };
 }
 
-/** Returns what distinguishes a source from ordinary road freight, or an empty string. */
+/** Returns a label if a source is not ordinary road freight, otherwise an empty string. */
 export const typeOf = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
 
 export const goodsOf = (source: SourceRecord) =>
@@ -159,7 +161,7 @@ export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
 const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
   addressDetails || [province, city, district].join('');
 
-/** Returns the loading and the unloading place. If there are several of one kind, the last one counts. */
+/** Returns the loading and the unloading place. If there are several of one kind, the last one is used. */
 export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
   const ends = { startAddress: '', endAddress: '' };
   for (const place of orderSourceAddressRespons ?? []) {

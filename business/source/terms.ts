@@ -13,8 +13,8 @@ function termsOf(source: SourceRecord) {
 }
 
 /**
- * Shows the terms if the carrier has not seen them yet, because publishers may change a source until somebody signs up.
- * Returns whether they are new.
+ * Shows the current terms if they differ from those that the carrier has seen, and returns whether they do. Publishers
+ * may change a source until somebody signs up.
  */
 export function tellNewTerms(seen: SourceRecord, now: SourceRecord) {
   const terms = termsOf(now);

@@ -12,10 +12,10 @@ import { StationRow } from './StationRow';
 type NearbyStationCardProps = {
   station?: StationPlace;
   look?: StationLook;
-  /** The text of the button that opens all stations. */
+  /** The label of the button that shows all stations. */
   moreText: string;
   onMore: () => unknown;
-  /** The text of the button that starts the navigation to this station. */
+  /** The label of the button that starts the navigation to this station. */
   driveText: string;
   onLocate: () => unknown;
 };

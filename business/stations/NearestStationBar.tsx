@@ -36,7 +36,7 @@ type NearestStationBarProps<Station> = {
   /** Requests the station that is nearest to the driver. */
   ask: (position: Pick<CurrentPosition, 'longitude' | 'latitude'>) => Promise<ServerReply<Station | null>>;
   onMap: (station?: Station) => unknown;
-  /** Without it, there is no row for the records. */
+  /** If omitted, the row for the records is hidden. */
   onRecords?: () => unknown;
 };
 
@@ -45,7 +45,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
   const { kind, ask, onMap, onRecords } = props;
   const [station, setStation] = useState<Station>();
 
-  /** Finds the nearest station. The previous one stays until another one has loaded. */
+  /** Finds the nearest station. The previous station is shown until the new one has loaded. */
   async function find() {
     const position = await locate('latitude', 'point');
     if (!position) return;

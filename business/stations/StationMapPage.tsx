@@ -24,7 +24,7 @@ type StationMapPageProps<Station> = {
   moreText: string;
   onMore: () => unknown;
   driveText: string;
-  /** Opens the search for a place, which returns the place by an event. */
+  /** Opens the place search, which returns the selected place in an event. */
   onSearch: () => unknown;
 };
 
@@ -39,7 +39,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   const { first, find, marker, lookOf, moreText, onMore, driveText, onSearch } = props;
   const map = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(first);
-  /** The place that the driver has searched for. From then on, the map stays there. */
+  /** The place that the driver has searched for. Once it is set, the map no longer follows the driver. */
   const [sought, setSought] = useState<Place>();
   const [phone, setPhone] = useState<Point>();
   const latest = useLatest(sought);
@@ -65,7 +65,8 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
 
   async function begin(position?: CurrentPosition) {
     const stations = position && (await lookAroundPhone(position));
-    // The app can't navigate to a station without coordinates. The stations around the phone have them.
+    // Navigation needs the station's coordinates. If the shown station has none, they are taken from the stations that
+    // were found around the phone.
     const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
     setStation((shown) => (shown?.gdLongitude ? shown : (placed(shown) ?? shown)));
   }
@@ -78,7 +79,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   useMoved(phone, async (now) => {
     if (sought) return;
     const stations = await lookAroundPhone(now);
-    // The card shows the distance to its station, which has changed.
+    // The driver has moved, so the distance on the card has changed.
     if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
   });
   useNativeEventEmitter('LOCATION_RESULT', (here) => {

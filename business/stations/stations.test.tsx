@@ -46,7 +46,7 @@ test('when the user returns to the app, loads new stations only if the new posit
   jest.useRealTimers();
 });
 
-test('keeps the stations around a searched place on the map when the phone gets its position', async () => {
+test("keeps the stations around a searched place on the map when the phone's position arrives", async () => {
   let find = (_: object) => {};
   mockHost({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) } });
   const asked: unknown[] = [];
@@ -93,7 +93,7 @@ test('loads the stations around the user once, after the user has granted the lo
   expect(tips).toHaveLength(2);
 });
 
-test('if the nearest station comes without coordinates, takes them from the stations around the phone', async () => {
+test('if the nearest station has no coordinates, takes them from the stations that were found around the phone', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.8, longitude: 102.6 }) } });
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const Page = () => (

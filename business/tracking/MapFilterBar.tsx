@@ -13,11 +13,11 @@ type MapFilterBarProps<Key extends string> = {
   tabs: readonly { key: Key; name: string; chosen?: string }[];
   open?: Key;
   onOpen: (key?: Key) => unknown;
-  /** Whether the vehicles have loaded at least once. Until then, their number is not known. */
+  /** Whether the list of vehicles has arrived at least once. Until then, the number of vehicles is unknown. */
   isLoaded: boolean;
   placed: number;
   carListNoAddress: readonly Unplaced[];
-  /** Set if the vehicles did not load: shows a button to try again instead of the numbers. */
+  /** Set if the list of vehicles could not be loaded: shows a button to try again instead of the numbers. */
   onRetry?: () => unknown;
   /** Shown below the open tab. */
   children?: ReactNode;

@@ -11,7 +11,7 @@ type MapFrameProps = {
   view: RefObject<MapViewHandle | null>;
   start?: { zoomLevel?: string; mapType?: string };
   map?: MapViewProps;
-  /** Shows a back button on the map. Without it, the map is below a header, which has one. */
+  /** Whether the map itself has a back button. If false, there is a header with a back button above the map. */
   hasBack?: boolean;
   children?: ReactNode;
 };

@@ -11,7 +11,7 @@ type MapLoadFailedProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shown on a map whose data did not load, with a button to try again. */
+/** Shown on a map whose data failed to load, with a button to try again. */
 export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
   <View style={[styles.line, style]}>
     <Text numberOfLines={reasonRows} style={styles.text}>

@@ -23,7 +23,7 @@ const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => 
   </View>
 );
 
-/** A card over a map with one vehicle and its state. The page adds the rest. */
+/** A card on top of a map, which shows one vehicle and its state. The page adds everything else. */
 export const MapCard = ({ vehicle, state, onClose, above, children }: MapVehicleCardProps) => (
   <View style={styles.card}>
     {above}

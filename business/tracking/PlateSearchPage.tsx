@@ -13,16 +13,16 @@ import { Picture } from '@/images';
 import { PlateSearchResultList } from './PlateSearchResultList';
 
 type PlateSearchPageProps = {
-  /** The storage key for the vehicles that were opened last, by user and by company. */
+  /** The storage key for the most recently opened vehicles, which are stored separately for each user and company. */
   historyKey: string;
   find: (carNo: string) => Promise<ServerReply<string[] | null>>;
-  /** Opens a vehicle. Returns false if there is none to open. */
+  /** Opens the page of a vehicle. Returns false if no page was opened. */
   open: (carNo: string) => unknown;
   /** The message if no vehicle was found. */
   noneFound?: string;
 };
 
-/** A page to find a vehicle by part of its plate number. It offers the five vehicles that were opened last. */
+/** A page to find a vehicle by part of its plate number. It offers the five most recently opened vehicles. */
 export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, find, ...page }: PlateSearchPageProps) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];

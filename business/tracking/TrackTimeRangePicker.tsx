@@ -11,13 +11,13 @@ import { rangeProblem, type TrackRangeKind, trackRanges } from './trackRange';
 
 type Range = { startDate: string; endDate: string };
 type TrackTimeRangePickerProps = Range & {
-  /** Up to three days by the minute, or up to seven whole days. */
+  /** The precision of the range: to the minute (up to three days), or whole days (up to seven). */
   kind: TrackRangeKind;
   onChange: (key: 'isShowTimeSelect', value: false) => unknown;
   search: (startDate: string, endDate: string) => unknown;
 };
 
-/** Lets the user limit a track to a few hours or days. It starts with the range that is shown now. */
+/** Lets the user limit a track to a few hours or days. Initially, the current range is selected. */
 export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
   const { days, form, pickerForm } = trackRanges[kind];
   const [range, setRange] = useState<Range>({ startDate, endDate });

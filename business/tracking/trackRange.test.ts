@@ -9,9 +9,12 @@ test.each([
   ['', '2026-12-19 08:00', '2026-12-22 08:00'],
   ['', '2026-12-22 08:00', '2026-12-22 08:00'],
   ['', '2026-12-23 08:00', '2026-12-24 08:00'],
-])('a range by the minute can cover up to three of the last thirty days; message: "%s"', (problem, start, end) => {
-  expect(rangeProblem('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
-});
+])(
+  'a range that is precise to the minute can cover up to three of the last thirty days; message: "%s"',
+  (problem, start, end) => {
+    expect(rangeProblem('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
+  },
+);
 
 test.each([
   ['', '2026-12-16', '2026-12-23'],
@@ -20,6 +23,9 @@ test.each([
   ['只能查看今天之前的数据', '2026-12-01', '2026-12-31'],
   ['请查看近30天的数据', '2026-11-23', '2026-11-24'],
   ['开始时间要小于结束时间', '2026-11-20', '2026-11-10'],
-])('whole days can be up to seven apart, including today; message: "%s"', (problem, start, end) => {
-  expect(rangeProblem('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
-});
+])(
+  'the first and the last day of a range can be up to seven days apart, and the last one can be today; message: "%s"',
+  (problem, start, end) => {
+    expect(rangeProblem('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
+  },
+);

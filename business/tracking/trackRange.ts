@@ -14,7 +14,7 @@ export function rangeProblem(kind: TrackRangeKind, startDate: string, endDate: s
   const [start, end] = [secondsOf(startDate), secondsOf(endDate)];
   const present = dayjs(now);
   if (!Number.isFinite(start) || !Number.isFinite(end)) return '开始时间和结束时间必填';
-  // A range by the minute may end in the future. The track then ends at the vehicle's latest position.
+  // A range that is precise to the minute may end in the future. The track then ends at the vehicle's latest position.
   const isTooLate = kind === 'days' ? Math.max(start, end) > present.endOf('day').unix() : start > present.unix();
   if (isTooLate) return '只能查看今天之前的数据';
   if (start > end) return '开始时间要小于结束时间';

@@ -39,7 +39,7 @@ export function usePlayback(map: RefObject<MapViewHandle | null>, points: number
       setIsPlaying(true);
       map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(to) }]);
     },
-    /** Resets the progress when another track is shown, because its vehicle is at the start. */
+    /** Resets the progress when a different track is shown, because the vehicle is at the start of the new track. */
     rewind() {
       setProgress(0);
       setIsPlaying(false);

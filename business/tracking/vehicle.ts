@@ -15,5 +15,5 @@ const marks: Record<number, string | undefined> = { 1: '牵', 2: '挂', 3: '整'
 export const typeMark = ({ carTypes }: MapVehicle) => marks[carTypes?.code ?? 1] ?? '牵';
 
 export const isTrailer = ({ carTypes }: MapVehicle) => carTypes?.code === 2;
-/** Returns the vehicle's own plate number. The record of a trailer also contains that of its tractor. */
+/** Returns the vehicle's own plate number. A trailer's record also contains the plate number of its tractor. */
 export const plateOf = (vehicle: MapVehicle) => (isTrailer(vehicle) ? vehicle.trailerNo : vehicle.carNo);

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { PickSheet } from '@/common';
 
-/** Also contains all other fields that the platform has returned. */
+/** A vehicle from the list. It also contains all other fields that the platform has returned. */
 export type CompanyVehicle = { id: string; carNo: string };
 
 type SelectOtherCarModalProps = {
@@ -9,7 +9,7 @@ type SelectOtherCarModalProps = {
   /** Called when the user has closed the sheet, or selected a vehicle. */
   changeVisible: () => void;
   getData: (vehicle: CompanyVehicle) => unknown;
-  /** "driver" requests the vehicles that a driver may see, anything else those of the company. */
+  /** "driver" requests the vehicles that a driver may see; any other value requests the company's vehicles. */
   fromType?: string;
 };
 

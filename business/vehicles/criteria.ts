@@ -18,7 +18,7 @@ export const codesOf = (choices: readonly Choice[]) => checked(choices).flatMap(
 export const summaryOf = (criteria: Criteria) =>
   [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(namesOf);
 
-/** Adds the options of a list after they have loaded. What was selected before stays selected. */
+/** Adds the options of a list after they have loaded. Options that were already selected stay selected. */
 export const offering =
   (list: keyof Criteria, options: readonly Omit<Choice, 'checked'>[]) =>
   (now: Criteria): Criteria => {

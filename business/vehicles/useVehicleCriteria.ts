@@ -47,7 +47,7 @@ export function useVehicleCriteria(search: CriteriaSearch) {
     setCriteria,
     submit,
     reset,
-    /** Set only if the groups did not load. */
+    /** Set only if the groups failed to load. */
     retry: isLost ? loadGroups : undefined,
   };
 }

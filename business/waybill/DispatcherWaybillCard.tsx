@@ -10,7 +10,7 @@ import { dispatcherButtons, type DispatcherWork } from './dispatcherButtons';
 import type { Waybill } from './waybill';
 import { WaybillCard } from './WaybillCard';
 
-/** A waybill as in the lists of its company. */
+/** A waybill, as the platform returns it in a company's lists. */
 export type DispatcherWaybill = Waybill & {
   driverName?: string;
   driverMobile?: string;

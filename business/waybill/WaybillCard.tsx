@@ -13,15 +13,15 @@ import { endsOf, scheduleOf, type Waybill } from './waybill';
 
 type WaybillCardProps = CardActionsProps & {
   waybill: Waybill;
-  /** The type of the waybill, shown before the time of its creation. */
+  /** The type of the waybill, shown before its creation time. */
   mark?: WaybillMark;
   /**
-   * The company of the waybill, in a separate line above everything else, and who created the waybill, at the end of
-   * this line.
+   * The company of the waybill, shown on a separate line above everything else, and the user who created the waybill,
+   * shown at the end of that line.
    */
   company?: string;
   creator?: string;
-  /** A remark in a separate line, such as where the waybill comes from. */
+  /** A remark on a separate line, such as where the waybill comes from. */
   origin?: string;
   /** Shown after the plate number: whose vehicle or waybill it is, or who drives. */
   beside?: ReactNode;
@@ -29,7 +29,7 @@ type WaybillCardProps = CardActionsProps & {
   contact?: string;
   /** Replaces the default name of the waybill's state. */
   stateName?: string;
-  /** Whether the total freight is known. By default, an amount of 0 means that it is not. */
+  /** Whether the total freight is known. By default, an amount of 0 means that the total is unknown. */
   isPriced?: boolean;
   /**
    * Freight per unit, as the user's side pays or receives it. If the price is agreed by phone, the card says so
@@ -45,7 +45,7 @@ type WaybillCardProps = CardActionsProps & {
   extra?: ReactNode;
   /** Hides times, goods and money. */
   isBrief?: boolean;
-  /** Called on a tap outside the buttons. */
+  /** Called when the user taps the card, but none of its buttons. */
   onClick?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
@@ -100,7 +100,7 @@ function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: 
   );
 }
 
-/** Whether a place needs more than its half of the line with the route. Only such a name is cut off. */
+/** Whether a place name needs more than half of the row that shows the route. Only such long names are cut off. */
 const isLong = (place: string) => place.length > 9;
 
 /** A waybill in any list, with its route, schedule, goods, freight and buttons. */

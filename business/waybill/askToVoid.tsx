@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { DialogCard, mayHaveSucceeded, Text } from '@/common';
 
 function VoidQuestion({ transportId }: { transportId: string }) {
-  // A page that opens automatically, such as that of a notification, may be about another waybill.
+  // A page that opens automatically, for example from a notification, may be about a different waybill.
   useEffect(() => msg.listen({ 'router: goToNext': hideOverlay, 'router: openAbove': hideOverlay }), []);
 
   async function voidWaybill() {

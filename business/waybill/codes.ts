@@ -31,9 +31,9 @@ export type WaybillMark = { name: string; colors: readonly [string, string] };
 export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查看回单';
 
 /**
- * The states of a waybill. `tag` is the look of its label in lists, `colors` that of its badge. `next` is the next step
- * for those who manage the waybill; a voided one has none. Settled waybills have no entry: their cards show the settled
- * amounts, not a label.
+ * The states of a waybill. `tag` is the style of the label in lists, and `colors` are the colours of the badge. `next`
+ * is the next step for users who manage the waybill; voided waybills have none. Settled waybills have no entry, because
+ * their cards show the settled amounts instead of a label.
  */
 export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
   [stateCodes.toAccept]: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
@@ -63,18 +63,18 @@ export type PointKind = 1 | 2 | 3 | 4 | 5;
 type OwedReport = {
   name: string;
   screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
-  /** The `type` of its `ReceiptRecord`. */
+  /** The `type` of the `ReceiptRecord` for this report. */
   type: PointKind;
-  /** The name of the report's cards in error messages when the driver corrects them. */
+  /** What error messages call the cards of this report when the driver corrects it. */
   note: string;
   mileage?: string;
-  /** The names under which the platform stores the required uploads, by type of waybill. */
+  /** The names under which the platform stores the required uploads, keyed by the type of the waybill. */
   configCodes?: Record<number, string | undefined>;
 };
 const departure = { [typeCodes.ordinary]: 'waybillDepartReport', [typeCodes.shortBarge]: 'shortBargeDepartReport' };
 const arrival = { [typeCodes.ordinary]: 'waybillArriveReport', [typeCodes.shortBarge]: 'shortBargeArriveReport' };
 
-/** The report that a driver has to make next, by `loadingStatus`. */
+/** The report that a driver has to make next, keyed by `loadingStatus`. */
 export const owedReports: Record<number, OwedReport | undefined> = {
   [dueCodes.loading]: {
     name: '装货报备',
@@ -99,8 +99,8 @@ export const owedReports: Record<number, OwedReport | undefined> = {
 export const reportOfType = (type: number) => Object.values(owedReports).find((report) => report?.type === type);
 
 /**
- * Returns the `loadingStatus` of a waybill, which says which report is due. Waybills in lists may lack it; it is then
- * derived from their `status`.
+ * Returns the `loadingStatus` of a waybill, which says which report is due. If a list omits this field, it is derived
+ * from `status`.
  */
 export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) {
   if (owedReports[loadingStatus]) return loadingStatus;

@@ -9,7 +9,7 @@ import type { Opener } from './openers';
 import { waybillActions } from './waybillActions';
 
 export type DispatcherWork = {
-  /** The route to which the opened pages return. */
+  /** The route that the opened pages return to. */
   routerFrom: Opener;
   /** Users with the permission "freight:update" can change the freight from here. */
   mayChangeFreight?: boolean;

@@ -15,7 +15,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   const owed = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
   if (!reply.success) return tip(reply.msg || '请求错误');
-  // The reply's own message would report a success.
+  // Without data, the request has not really succeeded, but the reply's own message would report a success.
   if (!reply.data) return tip('请求错误');
   // Somebody else may have reported since the list was loaded, so the guide decides which report is due.
   const stated = reply.data.loadingStatus ?? 0;
@@ -25,7 +25,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   const open = () => goTo(next.screen, params);
   // If the row does not say which report is due, `owed` is only a guess.
   const isReported = owed === loadingStatus && due !== owed;
-  // The next report may have the same name as the previous one, but be for another place.
+  // The next report may have the same name as the previous one, but belong to a different place.
   const sent = await takeArrived(transportNo, reply.data);
   if (!isReported && !sent) return open();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it

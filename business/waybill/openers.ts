@@ -1,8 +1,8 @@
 import type { RouteName } from '@/app/navigation';
 
 /**
- * Who reports and reviews a waybill, by the page from which the form was opened. The platform has separate services for
- * each of these sides.
+ * The side that reports and reviews a waybill, keyed by the page that opened the form. The platform has separate
+ * services for each side.
  */
 const openers = {
   DriverMain: 'driver',
@@ -19,7 +19,9 @@ const openers = {
 export type Opener = keyof typeof openers;
 export type Side = (typeof openers)[Opener];
 
-/** The platform's menus and messages could name any opener. If it is unknown, nothing may be sent. */
+/**
+ * The platform's menus and messages could name any opener. If the opener is unknown, the app must not send anything.
+ */
 export const sideOf = (opener: string | undefined): Side | undefined =>
   opener !== undefined && Object.hasOwn(openers, opener) ? openers[opener as Opener] : undefined;
 export const unknownOpener = '无法确认由谁提交，请从运单列表重新打开';

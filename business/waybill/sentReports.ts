@@ -5,13 +5,13 @@ import { lostCode } from '@/common/data/refusal';
 
 import type { ReceiptCard, ReceiptGuide, ReceiptRecord } from '../receipt/records';
 
-/** The id under which a report is due, and its content. */
+/** The content of a report, and the id that the platform uses for it. */
 type Report = { id?: string; cards: readonly ReceiptCard[] };
-/** Whether the platform has a report, still waits for it, or does not say. */
+/** Whether the platform has a report, is still waiting for it, or does not say. */
 type Fate = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 
-// Reports without a reply so far, by waybill number. They are stored, because the phone may kill the app before the
-// driver looks again.
+// Reports that have not received a reply so far, keyed by waybill number. They are stored, because the phone may kill
+// the app before the driver opens the waybill again.
 const notes = () => SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
 const keep = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...notes(), [transportNo]: report });
@@ -22,8 +22,8 @@ export const isFilled = ({ annexBusinessRelationList, ...card }: ReceiptCard) =>
   ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
 
 /**
- * Returns the figures of a sent report in brackets, so that the user knows what was sent. They may have changed the
- * form since then.
+ * Returns the figures of a sent report in brackets, to show the user what was sent. The user may have changed the form
+ * since then.
  */
 export function figuresOf({ cards }: Report) {
   const figures = cards.flatMap(({ roughWeight, tarWeight, boxNo }) => [
@@ -56,7 +56,8 @@ function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
 }
 
 async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent: Report }> {
-  // Asks the service that the report's id came from, because another service could use another id for the same report.
+  // Asks the service that the report's id came from, because other services could use a different id for the same
+  // report.
   const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
   if (due.code === lostCode) return { ...due, state: 'unknown', sent };
@@ -67,7 +68,8 @@ async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent:
 }
 
 /**
- * Sends a report. If an earlier attempt got no reply, the report is sent again only if the platform still waits for it.
+ * Sends a report. If an earlier attempt got no reply, the report is sent again only if the platform is still waiting
+ * for it.
  */
 export async function sendReport(
   transportNo = '',
@@ -87,7 +89,10 @@ export async function sendReport(
   return { ...reply, state: reply.success ? 'arrived' : notes()[transportNo] ? 'unknown' : 'open', sent: report };
 }
 
-/** Returns the last report that got no reply, once the platform waits for another one. Returns it only once. */
+/**
+ * If the last report got no reply, but the platform is now waiting for a different report, returns the last report.
+ * Each report is returned only once.
+ */
 export async function takeArrived(transportNo = '', due: ReceiptGuide) {
   const sent = notes()[transportNo];
   if (!sent || sent.id === due.id) return undefined;

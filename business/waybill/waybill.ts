@@ -7,7 +7,9 @@ import type { FreightAddress } from '../freight/addresses';
 
 type Place = { addressAlias?: string; province?: string; city?: string; district?: string };
 
-/** The fields that waybills have in most lists: those for drivers, dispatchers, salesmen, publishers and carriers. */
+/**
+ * The fields that waybills have in most lists: the lists for drivers, dispatchers, salesmen, publishers and carriers.
+ */
 export type Waybill = {
   transportId: string;
   transportNo?: string;
@@ -15,7 +17,7 @@ export type Waybill = {
   status?: Code;
   waybillType?: number;
   carNo?: string;
-  /** Drivers get the points of the route, companies its two ends. */
+  /** Drivers get the points of the route; companies get only the start and the destination. */
   roads?: Place[] | null;
   startAddressAlias?: string;
   startAddressDetails?: string;
@@ -41,7 +43,7 @@ export type Waybill = {
 /** A waybill as its driver receives it. */
 export type DriverWaybill = Waybill & {
   enterpriseName?: string;
-  /** 1 = waits for the driver to accept it, 2 = accepted. */
+  /** 1 = the driver has not accepted the waybill yet, 2 = accepted. */
   driverStatus?: { code?: number; name?: string } | null;
   /** The report that is due next. */
   loadingStatus?: number;
@@ -70,7 +72,7 @@ export function endsOf(waybill: Waybill): [string, string] {
 
 const moment = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
 
-/** Returns a text that says when to load and by when to deliver, as far as these times are fixed. */
+/** Returns a label with the loading time and the delivery deadline, or only one of them if the other is not set. */
 export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
   [loadingBeginTime && `${moment(loadingBeginTime)} 装货`, limitDeliveryTime && `${moment(limitDeliveryTime)} 送达`]
     .filter(Boolean)

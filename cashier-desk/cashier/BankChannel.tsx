@@ -27,7 +27,7 @@ type BankChannelProps = {
   onFailed: (channel: Channel) => void;
 };
 
-/** The channel of a bank. It expands to show the payer's cards. */
+/** A bank's payment channel. It expands to show the payer's cards. */
 export function BankChannel({ channel, logo, choice, onChoose, onFailed }: BankChannelProps) {
   const { viewNavigate } = useCashier();
   const { cards = [], activity } = channel;

@@ -20,7 +20,7 @@ import { PayTypeRow } from './PayTypeRow';
 import { useChannels } from './useChannels';
 import { usePayment } from './usePayment';
 
-/** Shows the bill and the ways to pay it, and starts the payment. */
+/** Shows the bill and the payment methods, and starts the payment. */
 export function Cashier() {
   const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
   const { tell } = useChecks();
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   loading: { backgroundColor: '#F5F5F5' },
   list: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(24), gap: px2dp(20) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(20), overflow: 'hidden', backgroundColor: '#FFF' },
-  // Hides the first row's line.
+  // Hides the line above the first row.
   rows: { marginTop: -1 },
   apply: {
     alignSelf: 'flex-start',

@@ -18,7 +18,7 @@ type PayModalProps = {
 
 const keys = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '', '0', '⌫'];
 
-/** Takes the transaction password on its own keypad, so that no keyboard app can learn it. */
+/** Asks for the transaction password on the app's own keypad, so that no keyboard app can learn it. */
 export function PayModal({ visible, title, subTitle, value, onChange, onClose }: PayModalProps) {
   const press = (key: string) => onChange(key === '⌫' ? value.slice(0, -1) : value + key);
   return (

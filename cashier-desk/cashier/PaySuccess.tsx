@@ -34,7 +34,7 @@ const patience = 10;
 /** The number of polls before a payment counts as unpaid: the platform may learn of it later than the payer. */
 const grace = 5;
 
-/** Asks the platform how the payment has ended, and repeats this until the platform knows. */
+/** Polls the platform for the result of the payment until the platform knows it. */
 function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   const { request, requestParam, onPayment } = useCashier();
   const tell = useLatest(onPayment);
@@ -61,7 +61,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { end, ...result } = await ask();
       if (isGone) return;
       setResult({ ...result, count: count + 1 });
-      // The result is reported only now, because the payer could not read it before.
+      // The result is reported only after it has been shown, because the payer could not have read it earlier.
       if (end) void tell.current(end);
     }, 1000);
     return () => {

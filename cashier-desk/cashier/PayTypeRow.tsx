@@ -20,7 +20,7 @@ type PayTypeRowProps = {
   children?: ReactNode;
 };
 
-/** One way to pay. */
+/** A row with one payment method. */
 export const PayTypeRow = ({ icon, label, isCheck = false, checked = false, onChecked, ...row }: PayTypeRowProps) => (
   <Touchable
     accessibilityRole={isCheck ? 'radio' : 'button'}

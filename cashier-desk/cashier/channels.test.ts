@@ -38,7 +38,7 @@ test.each<[string, Channel[], object | undefined]>([
 
 test.each([
   ['the first account mode that shows an account', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
-  ['the first account mode of all if none shows an account', [{ code: 'A' }, { code: 'B' }], 'A'],
+  ['the very first account mode if none shows an account', [{ code: 'A' }, { code: 'B' }], 'A'],
 ])('factoring starts with %s', (_, accountMode, code) => {
   const channels = [channel('BLZF', { success: true, plan: { accountMode } })];
   expect([firstChoice(channels), rowChoice(channels[0])]).toMatchObject([

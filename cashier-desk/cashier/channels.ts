@@ -26,7 +26,7 @@ type Vouchers = {
   plan?: FactoringOption;
 };
 
-/** A way to pay, as the platform offers it for an order. */
+/** A payment method that the platform offers for an order. */
 export type Channel = {
   paymentBrandCode: string;
   paymentBrandName?: string;
@@ -67,8 +67,8 @@ export const isPaidLater = (channel: Channel) => ['factoring', 'transfer'].inclu
 export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
 
 /**
- * Returns the texts for the amount and the button: those of the selected channel or, while the channels are loading,
- * those of a plain payment. Otherwise, returns undefined.
+ * Returns the labels for the amount and the button, which depend on the selected channel. While the channels are
+ * loading, returns the labels for an ordinary payment. Returns undefined if no channel is selected.
  */
 export function labelsOf(choice: Choice | undefined, isLoading = false) {
   if (isLoading) return labels.pay;
@@ -89,15 +89,15 @@ export const cardChoice = (channel: Channel, card: Card): Choice => ({
 });
 
 /**
- * Returns the first plan and account mode, until the payer selects others. The payer sees only modes with an account,
- * so these come first.
+ * Returns the first plan and account mode, until the payer selects others. Modes with an account are preferred, because
+ * the payer sees only those.
  */
 const firstPlan = ({ plan }: Channel) => ({
   factoryTypeId: plan?.periods?.[0]?.code ?? '',
   accountMode: (plan?.accountMode?.find(({ other }) => other) ?? plan?.accountMode?.[0])?.code ?? '',
 });
 
-/** Returns the choice after a tap on the row of a channel without cards. */
+/** Returns the selection after the payer has tapped a channel without cards. */
 export function rowChoice(channel: Channel): Choice {
   const { paymentBrandCode, channelTypeCode, guidePlanld } = channel;
   const group = groupOf(channel);
@@ -106,7 +106,10 @@ export function rowChoice(channel: Channel): Choice {
   return { channel, fields: { guidePlanld, ...firstPlan(channel), channelCode: channelTypeCode, paymentBrandCode } };
 }
 
-/** Returns what is selected before the payer has tapped anything: a linked bank card first, a bank transfer last. */
+/**
+ * Returns the initial selection, before the payer has tapped anything. A linked bank card is preferred; a bank transfer
+ * is the last choice.
+ */
 export function firstChoice(channels: Channel[]): Choice | undefined {
   const of = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
   const known = (some: Channel[]) => some.every(({ success }) => success !== false);

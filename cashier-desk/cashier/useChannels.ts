@@ -65,7 +65,7 @@ export function useChannels() {
     else if (answer !== undefined) viewGoBack();
   }
 
-  /** Reloads the payer's cards or plans for one channel, after the first request got no reply. The selection stays. */
+  /** Reloads the payer's cards or plans for one channel, after the first request got no reply. Keeps the selection. */
   async function loadVouchers(channel: Channel) {
     const known = await withVouchers(channel);
     if (!known.isLost) setCashierList((all) => all.map((one) => (one === channel ? known : one)));

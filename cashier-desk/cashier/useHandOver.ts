@@ -7,13 +7,13 @@ import { useCashier } from '../context';
 
 type Handed = { data: unknown; end: () => void };
 
-/** The event of the other app may arrive a moment after our app is in the foreground again. */
+/** The other app's event may arrive a moment after our app is in the foreground again. */
 const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /**
- * Payments that another app completes. When that app reports a success, the result view opens and asks the platform. If
- * the payer returns without such a report, nobody knows whether they have paid, so they are asked before they pay a
- * second time.
+ * Handles payments that the payer completes in another app. When that app reports a success, opens the result view,
+ * which asks the platform for the result. If the payer returns without a reported success, nobody knows whether they
+ * have paid, so the app asks them before they pay a second time.
  */
 export function useHandOver() {
   const { dialog, viewReset, onPayment } = useCashier();

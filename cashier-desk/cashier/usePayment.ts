@@ -12,7 +12,10 @@ import { type Choice, groupOf, isPaidLater, walletOf } from './channels';
 import { useHandOver } from './useHandOver';
 import { wallets } from './wallets';
 
-/** The digits typed so far, and the payment that waits for them. The digits are discarded when the sheet closes. */
+/**
+ * The digits typed so far, and the payment that is waiting for the password. The digits are discarded when the sheet
+ * closes.
+ */
 function usePasswordSheet() {
   const [sheet, setSheet] = useState<{ value: string; answer: (md5Password?: string) => void }>();
 
@@ -34,7 +37,7 @@ function usePasswordSheet() {
   };
 }
 
-/** Pays through the selected channel. The promise resolves when the payer can do something again. */
+/** Pays through the selected channel. The promise resolves when the payer can use the view again. */
 export function usePayment(choice?: Choice) {
   const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPayment } = useCashier();
   const { tell, hasPassword } = useChecks();
@@ -72,7 +75,8 @@ export function usePayment(choice?: Choice) {
     isSending.current = false;
     const { data } = reply;
     if (reply.isLost) {
-      // The payment may have arrived. Only the platform knows, and a second one must not be sent on a guess.
+      // The platform may have received the payment. Only the platform knows, so a second payment must not be sent on a
+      // guess.
       await fail('网络异常，请查看支付结果，不要重复支付', '查看结果');
       return viewReset('PaySuccess', undefined);
     }

@@ -2,15 +2,15 @@ import { PayModule, wechat } from '@/app/host';
 
 type Wallet = {
   isThere: () => boolean | Promise<boolean>;
-  /** The message and its button if this way to pay is not available. */
+  /** The message and the label of its button, shown if this payment method is not available. */
   missing: { text: string; button: string };
   /** Opens the app with the data that the platform has prepared. The result of the payment goes to `useHandOver`. */
   pay: (prepared: unknown) => unknown;
 };
 
 /**
- * Other apps that complete a payment, by the platform's codes. If an order offers several, the first one in this list
- * is preferred.
+ * Other apps that complete a payment, keyed by the platform's codes. If an order offers several, the first one in this
+ * list is preferred.
  */
 export const wallets = {
   WX: {

@@ -16,7 +16,9 @@ export type DialogTexts = {
   showCancelButton?: boolean;
 };
 
-/** The only dialog of the package: the texts that it shows, and the promise that waits for the answer. */
+/**
+ * Manages the only dialog of the package: the texts that it shows, and the promise that resolves when the user answers.
+ */
 export function useCashierDialog() {
   const [texts, setTexts] = useState<DialogTexts>();
   const waiting = useRef<(answer?: boolean) => void>(undefined);
@@ -38,7 +40,7 @@ export function useCashierDialog() {
 type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onAnswer: (answer: boolean) => void };
 
 /**
- * Shown on top of the views, not in a window of its own: on iOS, a window would not open above a sheet that is still
+ * Shown on top of the views, not in a separate window: on iOS, a window would not open above a sheet that is still
  * closing.
  */
 export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {

@@ -8,7 +8,7 @@ type CashierInputRowProps = {
   title: string;
   value?: string;
   placeholder?: string;
-  /** Only shows the value. */
+  /** Whether the row is read-only. */
   disabled?: boolean;
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;

@@ -10,13 +10,13 @@ type CashierResultProps = {
   tipsLabel?: string;
   buttonLabel: string;
   onPress: () => unknown;
-  /** The default picture means success. If something may have failed, use another one. */
+  /** The default picture means success. Use a different picture if something may have failed. */
   picture?: PictureName;
   buttonStyle?: StyleProp<ViewStyle>;
   buttonLabelStyle?: StyleProp<TextStyle>;
 };
 
-/** Shows how something has ended, with a button to continue. */
+/** Shows the result of an operation, with a button to continue. */
 export const CashierResult = ({ picture = 'iconBigSuccessGreen', tipsLabel, ...button }: CashierResultProps) => (
   <View style={styles.result}>
     <Picture name={picture} size={px2dp(160)} />

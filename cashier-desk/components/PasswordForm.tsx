@@ -16,7 +16,7 @@ type PasswordFormProps = {
   header: string;
   title: string;
   subtitle: string;
-  /** One field checks a password. Two fields set a new one, and have to be equal. */
+  /** One field checks a password. Two fields set a new password, and must match. */
   fields: [Field] | [Field, Field];
   /** Shows a link for users who have forgotten the password. */
   hasForgotLink?: boolean;

@@ -16,7 +16,7 @@ type CardFormProps = {
   button: string;
   /** The title of the dialog if the platform refuses. */
   failure: string;
-  /** The paths of the services that send a code to the card's owner, and that check it. */
+  /** The paths of two services: the first sends a code to the card's owner, the second checks the code. */
   send: string;
   confirm: string;
   /** Further fields for the request that sends the code, in addition to card number and phone number. */
@@ -27,7 +27,8 @@ type CardFormProps = {
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /**
- * The form for a bank card. The owner confirms it with a code, which is sent to the phone number that the bank knows.
+ * The form for a bank card. The card's owner has to enter a code, which is sent to the phone number that the bank has
+ * on file.
  */
 export function CardForm({ header, note, button, failure, send, confirm, about, onDone }: CardFormProps) {
   const { request, viewGoBack } = useCashier();
@@ -85,7 +86,7 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
           maxLength={6}
           value={code}
           onChange={(text) => setCode(digitsOf(text))}
-          // A user who corrects the card or the phone number can request a new code at once.
+          // A user who corrects the card or the phone number can request a new code immediately.
           right={<Button.SendButton key={`${cardNo} ${mobile}`} disabled={!isCard} resetWhenError onClick={sendCode} />}
         />
       </View>

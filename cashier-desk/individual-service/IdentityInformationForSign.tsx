@@ -12,7 +12,9 @@ import { CashierLoading } from '../components/CashierLoading';
 import { type CashierViewProps, type Customer, useCashier } from '../context';
 import { paths } from '../paths';
 
-/** Before the first card, the payer confirms who they are. For another card, the transaction password is enough. */
+/**
+ * Before adding their first card, payers confirm who they are. To add another card, the transaction password is enough.
+ */
 export function IdentityInformationForSign({ navigateParam: channel }: CashierViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
   const { passwordGate, customer, tellWhy } = useChecks();
