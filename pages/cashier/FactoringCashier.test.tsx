@@ -22,11 +22,11 @@ const afterAll = '您已报名，如未扣款，补付订金请联系货主';
 type Answer = Parameters<typeof platform>[0];
 
 const keep = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, payments);
-/** The payments that the app looks up at its next start. */
+/** The payments that the app will look up on the next launch. */
 const unseen = () =>
   (SyncStorage.getItem<{ cashier?: object }[]>(cache.PAYMENTS) ?? []).filter(({ cashier }) => cashier);
 
-/** Opens the cashier for a driver with one signed bank card. */
+/** Opens the cashier for a driver with one linked bank card. */
 function open(
   answers: Answer = {},
   routerForm: 'DriverSourceMain' | 'RequestedPayList' | 'MonthScreen' = 'MonthScreen',
@@ -108,7 +108,7 @@ test('does not charge the previous card if the user selects another payment meth
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
-test("reloads a bank's cards on a tap if the first request got no reply, but not if it was refused, and keeps the selection", async () => {
+test("reloads a bank's cards on a tap after a lost reply, but not after a refusal, and keeps the selected payment method", async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
@@ -133,7 +133,7 @@ test("reloads a bank's cards on a tap if the first request got no reply, but not
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
 });
 
-test("submits an instalment plan with the platform's code for it", async () => {
+test("submits the platform's code for the selected instalment plan", async () => {
   const { payments } = open({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
@@ -161,13 +161,13 @@ test.each([
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
     expect(unseen()).toEqual([]);
-    // If factoring refuses, nothing was charged, so the app does not remember this payment and lets the user pay again
-    // without asking.
+    // If factoring refuses, nothing was charged. So the app does not remember this payment, and the user can pay again
+    // without being asked whether they were charged.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );
 
-test('does not return to a deposit at the next start if the driver has requested factoring for it', async () => {
+test('does not reopen the cashier for a deposit on the next launch if the driver has applied for factoring to pay it', async () => {
   const { payments } = open(
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
@@ -198,7 +198,7 @@ test('does not let the user leave during a payment, and checks its state instead
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.click(screen.getByLabelText('返回'));
   expect(went).toEqual([]);
-  // If the phone kills the app now, the next start looks up this order.
+  // If the phone kills the app now, the order will be looked up on the next launch.
   expect(unseen()).toMatchObject([{ cashier: { payParam } }]);
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
@@ -211,7 +211,7 @@ test('does not let the user leave during a payment, and checks its state instead
   expect(unseen()).toEqual([]);
 });
 
-test('keeps polling a payment that the platform learns about late, and stops offering to pay again', async () => {
+test('keeps polling if the platform learns about a payment late, and then stops offering to pay again', async () => {
   jest.useFakeTimers();
   let state: object = { data: unpaid };
   const { payments } = open({ [paths.cashier.queryPayState]: () => state });
@@ -229,7 +229,7 @@ test('keeps polling a payment that the platform learns about late, and stops off
   expect(payments()).toHaveLength(1);
 });
 
-test('remembers a deposit for the next start from the moment when its cashier opens until the driver gives it up', async () => {
+test('remembers a deposit for the next launch from when its cashier opens until the driver cancels the payment', async () => {
   open({ [payment]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
   await press();
   await type('111111');
@@ -240,7 +240,7 @@ test('remembers a deposit for the next start from the moment when its cashier op
   expect(unseen()).toEqual([]);
 });
 
-test('if the platform does not know about a payment, looks it up again at the next start, but not after that', async () => {
+test('if the platform does not know about a payment, looks it up again on the next launch, but not after that', async () => {
   jest.useFakeTimers();
   const { unmount } = open({ [paths.cashier.queryPayState]: { data: unpaid } });
   await press();
@@ -259,7 +259,7 @@ test.each([
   ['待支付', 'WAIT_PAY'],
   ['支付失败', 'REFUSED'],
 ])(
-  'if the app has reopened the cashier for a deposit at startup, lets the driver postpone or give up the payment (%s)',
+  'if the app reopens the cashier for a deposit at startup, lets the driver postpone or cancel the payment (%s)',
   async (name, code) => {
     jest.useFakeTimers();
     open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
@@ -279,7 +279,7 @@ test.each([
   },
 );
 
-test('lets the user pay again right after a failed payment, and does not return to it at the next start', async () => {
+test('lets the user pay again right after a failed payment, and does not look up the failed one on the next launch', async () => {
   jest.useFakeTimers();
   const { payments } = open({ [paths.cashier.queryPayState]: { data: { code: 'REFUSED', name: '支付失败' } } });
   for (const tries of [1, 2]) {
@@ -301,7 +301,7 @@ test('lets the user pay again right after a failed payment, and does not return 
   expect(unseen()).toHaveLength(1);
 });
 
-test('does not claim that a deposit is unpaid if it arrives while the driver is asked about giving it up', async () => {
+test('does not say that a deposit is unpaid if it arrives while the app is asking whether to cancel the payment', async () => {
   jest.useFakeTimers();
   let state = unpaid;
   open({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
@@ -319,7 +319,7 @@ test('does not claim that a deposit is unpaid if it arrives while the driver is 
   expect(tips).toEqual([afterAll]);
 });
 
-test('does not claim that a deposit is unpaid if the driver gives it up while a payment may still arrive', async () => {
+test('does not say that a deposit is unpaid if the driver cancels while an earlier attempt may still succeed', async () => {
   jest.useFakeTimers();
   const { tips, went } = open(
     { [payment]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaid } },
@@ -338,7 +338,7 @@ test('does not claim that a deposit is unpaid if the driver gives it up while a 
   expect(unseen()).toHaveLength(1);
 });
 
-test('looks up a payment again at the next start if the platform refuses only temporarily', async () => {
+test('looks up a payment again on the next launch after a temporary refusal', async () => {
   jest.useFakeTimers();
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
@@ -349,7 +349,7 @@ test('looks up a payment again at the next start if the platform refuses only te
   expect(unseen()).toEqual([mine]);
 });
 
-test('lets a company leave the cashier that the app has opened at its start', async () => {
+test('lets a company leave the cashier that the app opened at startup', async () => {
   jest.useFakeTimers();
   open({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
   const { went } = show(FactoringCashier, { payParam, routerForm: 'RequestedPayList', initialViewName: 'PaySuccess' });
@@ -360,7 +360,7 @@ test('lets a company leave the cashier that the app has opened at its start', as
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
-test('looks up a payment again after the login if the session has expired', async () => {
+test('if the session has expired, looks up the payment again after the next login', async () => {
   jest.useFakeTimers();
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
@@ -372,7 +372,7 @@ test('looks up a payment again after the login if the session has expired', asyn
 
 test.each([
   ['whose request was lost', new Error('Network Error')],
-  ['that got a login page as its reply', '<html></html>'],
+  ['whose reply was a login page', '<html></html>'],
 ])('lets the user repeat a payment %s, once its state is known', async (_, lost) => {
   jest.useFakeTimers();
   const outcomes = [lost, { data: {} }];
@@ -395,11 +395,11 @@ test.each([
 
 const expired = { success: false, code: 401, msg: '未登录' };
 test.each([
-  ['leads to the login', 'T1', true, expired],
-  ['leads to the login even if a gateway refuses the payment by HTTP status', 'T1', true, 401],
+  ['opens the login page', 'T1', true, expired],
+  ['opens the login page even if a gateway rejects the payment with an HTTP status', 'T1', true, 401],
   ['shows nothing to a user who has logged in since then', 'T3', false, expired],
 ])(
-  'a session that expires during a payment %s, and the payer sees the result after the next login',
+  'if the session expires during a payment, %s, and shows the payer the result after the next login',
   async (_, now, isTold, refusal) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
     let answer = (_: object | number) => {};
@@ -437,7 +437,7 @@ test.each([
 
 const tell = (answer: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', answer));
 
-test('handles a missing WeChat, a failed payment and a successful one, and ignores WeChat events of another type', async () => {
+test('handles WeChat being unavailable, a failed payment and a successful one, and ignores WeChat events of other types', async () => {
   const { payments } = open();
   fireEvent.click(await screen.findByText('微信支付'));
   await press();
@@ -459,7 +459,7 @@ test('handles a missing WeChat, a failed payment and a successful one, and ignor
   expect(payments()).toHaveLength(3);
 });
 
-test('handles a missing Alipay, then a successful payment', async () => {
+test('handles Alipay being unavailable, then a successful payment', async () => {
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
   const { payments } = open({ [paths.cashier.pullCashierV2List]: { data: [alipay] } });
   await press();
@@ -489,7 +489,7 @@ test('offers to check the result before paying again if the user returns from We
   expect(payments()).toHaveLength(1);
 });
 
-test('does not open WeChat for a second try if it reports late that the first one was paid', async () => {
+test('does not open WeChat for a second attempt if WeChat reports late that the first one succeeded', async () => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   let answer = (_: object) => {};
@@ -509,8 +509,8 @@ test('does not open WeChat for a second try if it reports late that the first on
 });
 
 test.each([
-  ['before WeChat has replied keeps the payment for the next start', undefined, 1],
-  ['after a cancelled WeChat payment keeps nothing', -2, 0],
+  ['before WeChat has replied keeps the payment for the next launch', undefined, 1],
+  ['after cancelling the payment in WeChat does not keep it for the next launch', -2, 0],
 ])('leaving the cashier %s', async (_, errCode, kept) => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
@@ -550,13 +550,16 @@ test.each([
   ['MonthScreen', [back]],
   ['RequestedPayList', [['goToNext', { routeName: 'FactoringRequestedPayList' }]]],
   ['DriverSourceMain', [back]],
-] as const)('goes to the right page when the user leaves the cashier opened by %s', async (routerForm, moves) => {
-  const { went } = open({}, routerForm);
-  await screen.findByText('微信支付');
-  fireEvent.click(screen.getByLabelText('返回'));
-  if (routerForm === 'DriverSourceMain') {
-    expect(went).toEqual([]);
-    fireEvent.click(await screen.findByText('放弃支付'));
-  }
-  await waitFor(() => expect(went).toEqual(moves));
-});
+] as const)(
+  'goes to the right page when the user leaves a cashier that was opened from %s',
+  async (routerForm, moves) => {
+    const { went } = open({}, routerForm);
+    await screen.findByText('微信支付');
+    fireEvent.click(screen.getByLabelText('返回'));
+    if (routerForm === 'DriverSourceMain') {
+      expect(went).toEqual([]);
+      fireEvent.click(await screen.findByText('放弃支付'));
+    }
+    await waitFor(() => expect(went).toEqual(moves));
+  },
+);

@@ -12,7 +12,7 @@ import { QVHeader } from '@/common';
 
 type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
 
-/** Returns the session and the phone data for the payment package, or undefined if nobody is logged in. */
+/** Returns the session, app version and OS for the payment package, or undefined if nobody is logged in. */
 async function findStart(): Promise<Start | undefined> {
   const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
   const { appVersion = '', os = '' } = await systemInfo();
@@ -46,8 +46,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     payment.left();
     if (isLookedUp) finish();
     else closePage(route.key);
-    // The platform may learn about a payment later than the payer, so this text has to be true whether or not they have
-    // paid.
+    // The platform may not know about a payment yet, so this text has to be true whether or not the driver has paid.
     if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
   }
 

@@ -21,7 +21,7 @@ async function tap(text: string) {
   await act(async () => void fireEvent.click(found));
 }
 
-test('unlinks a card with the right password, and clears a wrong one so that the user types it again', async () => {
+test('unlinks a card if the password is right, and clears a wrong password so that the user can try again', async () => {
   let cards = [card];
   const right = md5('123456');
   const { sent } = open('BankCardList', {
@@ -112,7 +112,7 @@ test('returns to the current password, which is still filled in, if the platform
 test.each([
   ['the payment', 'Cashier'],
   ['a payment that the app has resumed at startup', 'PaySuccess'],
-])('signs the first card with a code, sets the first password and continues %s', async (_, first) => {
+])('links the first card with a verification code, sets the first password and continues %s', async (_, first) => {
   const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
   const { sent } = open(first, {
     [paths.cashier.queryPayState]: { data: { code: 'WAIT_PAY', name: '待支付' } },

@@ -6,8 +6,8 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     /**
      * `payParam` is the platform's `jumpData`, unchanged. It is only needed if the first view is "Cashier". `subject`
-     * identifies what is paid for, so that `payOnce` recognises it. For a bill, the part after the second space may
-     * change until the bill is paid.
+     * identifies what is being paid for, so that `payOnce` can recognise it. For a bill, it starts with two words that
+     * say whose bill it is. The rest, such as the amount due, may change until the bill is paid.
      */
     FactoringCashier: {
       payParam?: { businessOrderNo?: string };

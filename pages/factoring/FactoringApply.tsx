@@ -7,7 +7,7 @@ import type { Application, ApplyParams } from './application';
 import { type AppliedDetail, emptyApplication, fromDetail, type VehicleRecord, withVehicle } from './draft';
 import { ApplyForm } from './parts/ApplyForm';
 
-/** Returns what the form starts with: an earlier application, the vehicle of an expiring policy, or an empty form. */
+/** Returns the form's initial data: an earlier application, the vehicle of an expiring policy, or empty fields. */
 async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Application>> {
   const { applyTransactionNo, expireItem } = params;
   const service = api.logisticsInsuranceApi;
@@ -18,7 +18,8 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   }
   const vehicleNo = params.vin ?? expireItem?.vin ?? expireItem?.vehicleNo;
   const found = vehicleNo ? await service.newQueryByVehicleNo<VehicleRecord[] | null>(vehicleNo) : undefined;
-  // If the platform refuses the lookup, the user types in the vehicle. If no reply arrived, the user can reload.
+  // If the platform refuses the lookup, the user can enter the vehicle by hand. If no reply arrives, the user can
+  // reload.
   const lost = findLostReply(found);
   if (lost) return lost;
   const [vehicle] = found?.data ?? [];
@@ -29,7 +30,9 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   return successReply(data);
 }
 
-/** An insurance application for one of the company's vehicles: a new one, a resubmitted one or a renewal. */
+/**
+ * The insurance application form for a company's vehicle. It is used for new applications, resubmissions and renewals.
+ */
 export function FactoringApply({ route }: ScreenProps<'FactoringApply'>) {
   const queryParams = route.params.queryParams ?? {};
   const answer = useServerData(() => startOf(queryParams), queryParams);

@@ -1,7 +1,7 @@
 import { goHome } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
-/** Confirms that the application to activate factoring was submitted. The user can't go back to its form. */
+/** Confirms that the application to activate factoring was submitted. The user can't go back to the form. */
 export const FactoringApplySuccess = () => (
   <ResultPage
     header="提交结果"

@@ -24,7 +24,7 @@ function SignMark({ state }: { state?: string }) {
   return <Picture name="iconSuccessGreen" size={px2dp(28)} accessibilityLabel="已签署" />;
 }
 
-/** Lists the factoring contracts that wait for the company's signature. */
+/** Lists the factoring contracts that are waiting for the company's signature. */
 export const FactoringContract = observer(function FactoringContract() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   if (!enterpriseId) return <EnterpriseGate />;

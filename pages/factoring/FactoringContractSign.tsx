@@ -6,7 +6,10 @@ function leave() {
   goBack();
 }
 
-/** Shows a factoring contract for signing. Afterwards the list shows which contracts are left to sign. */
+/**
+ * Shows a factoring contract for signing. When the page closes, the list reloads to show which contracts are left to
+ * sign.
+ */
 export const FactoringContractSign = ({ route }: ScreenProps<'FactoringContractSign'>) => (
   <ContractSignWebPage signRequisiteData={route.params.signRequisiteData} onLeave={leave} onSigned={leave} />
 );

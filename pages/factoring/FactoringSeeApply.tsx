@@ -61,7 +61,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   useBusEvent('onWxPaySuccess', run);
   useBusEvent('refreshApplyList', run);
 
-  // The list row that opened this page may be out of date, so the values of the reply take precedence.
+  // The list row that opened this page may be out of date, so the values in the reply take precedence.
   const known = Object.entries(data?.applyResponse ?? {}).filter(([, value]) => value !== null && value !== undefined);
   const payment = data?.paymentDTO;
   const record: ApplyRecord = {
@@ -79,10 +79,11 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     isNameless,
   );
   const state = name || states?.find((one) => String(one.code) === String(code))?.name;
-  // Rows from the list of applications that wait for payment have a price instead of a state.
+  // Rows from the list of unpaid applications have a price instead of a state.
   const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
   const takesVouchers = payment && vouchersOf(payment, code) === 'wanted';
-  // Uploading comes before any other action, because vouchers that were only selected are lost with the page.
+  // Uploading takes precedence over any other action, because vouchers that are selected but not uploaded are lost when
+  // the page closes.
   const action =
     takesVouchers && vouchers.length
       ? { title: '上传', onSubmit: () => handInVouchers(payment.payOrderNo, vouchers) }

@@ -20,10 +20,7 @@ type Reply = { data?: { total?: number } };
 
 const isIn = (some: readonly WaitingApply[], { applyNo }: WaitingApply) => some.some((row) => row.applyNo === applyNo);
 
-/**
- * Lists insurance applications that wait for payment. Those with the same policy holder and insurer can be paid
- * together.
- */
+/** Lists unpaid insurance applications. Those with the same policy holder and insurer can be paid together. */
 export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const list = useRef<ListHandle<WaitingApply>>(null);
@@ -69,7 +66,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     await payTogether(applyNos, {
       // The platform may still list these applications for a while.
       ordered: () => setChosen([]),
-      // One of the applications may no longer exist, and the user can't deselect an application without a row.
+      // One of the applications may no longer exist. If it has no row, the user could not deselect it.
       refused() {
         const rows = list.current?.state.dataSource ?? [];
         setChosen((all) => all.filter((apply) => isIn(rows, apply)));

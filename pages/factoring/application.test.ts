@@ -51,7 +51,7 @@ test('fills in the owner and documents of a known vehicle, and keeps only the po
   expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
-test('the insured party follows the type of the owner but not a typed name, and changing the insured party never changes the owner', () => {
+test("copies the owner's type to the insured party, but not a typed name, and never copies anything back to the owner", () => {
   const owned = withParty(whole, 'owner', { type: person });
   expect([owned.owner.name, owned.insured]).toEqual(['', { ...emptyApplication.owner, type: person }]);
   const named = withParty(owned, 'owner', { name: '李建国' });
@@ -59,14 +59,14 @@ test('the insured party follows the type of the owner but not a typed name, and 
   expect(withParty(named, 'insured', fleet).owner.name).toBe('李建国');
 });
 
-test('clears the old id when a name changes, and the old phone number when a company changes', () => {
+test('clears the old id when a name changes, and the old phone number when another company is selected', () => {
   const known = { ...whole, insured: { ...driver, enterpriseId: '77' }, holder: { ...fleet, phone: '13800000009' } };
   expect(withParty(known, 'insured', { name: '李建军' }).insured).toEqual({ ...driver, name: '李建军' });
   const other = { enterpriseId: '2002', name: '云岭建材' };
   expect(withParty(known, 'holder', other).holder).toEqual({ ...fleet, ...other });
 });
 
-test('submits a new vehicle without plate number and vehicle licence, and with its frame number in capitals', () => {
+test('submits a new vehicle without a plate number or vehicle licence, and with its frame number in capitals', () => {
   const sent = submissionOf(ofItsKind({ ...whole, kind: 2, vehicleNo: 'v1 ' }), [], {}, {}).vehicleDTO;
   expect(sent).toMatchObject({ plateNumber: '', vehicleNo: 'V1', vehicleFrontFileId: '', vehicleBackFileId: '' });
 });
@@ -108,7 +108,7 @@ const item = (id: string, code: 'MANDATORY' | 'BUSINESS' | 'APPEND') => ({
   insuranceType: { code },
 });
 
-test('selects a whole group and keeps typed amounts, and deselects the group if all of it was selected', () => {
+test('selects a whole group and keeps typed amounts, and deselects the group if it was fully selected', () => {
   const [first, second] = [item('1', 'BUSINESS'), item('2', 'BUSINESS')];
   const one: Chosen = { ...toggled({}, first), 1: '250', 9: '5' };
   const all = toggledGroup(one, [first, second]);

@@ -24,7 +24,7 @@ export type ApplyRecord = {
   insuranceType?: Coded<string> | null;
   insuranceEnterpriseName?: string;
   payOrderNo?: string | null;
-  /** The amount to pay; only in the list of applications that wait for payment. */
+  /** The amount to pay. Only set in the list of unpaid applications. */
   totalAmount?: Amount;
   quotationId?: string;
 };
@@ -39,11 +39,11 @@ export type Papers = Partial<Record<PaperKey, string>>;
 
 /** The data that the form collects and passes on to the page with the insurance types. */
 export type Application = Record<PartyKey, Party> & {
-  /** Number of the earlier application that is edited or submitted again. */
+  /** Number of the earlier application that is being edited or resubmitted. */
   applyNo: string;
   /** 1 for a vehicle with a plate, 2 for a new vehicle. */
   kind: 1 | 2;
-  /** Whether the platform should create the vehicle, which it does not know yet. */
+  /** Whether the platform does not know the vehicle yet and should create it. */
   isNewVehicle: boolean;
   carType?: Coded;
   plateNumber: string;
@@ -63,13 +63,13 @@ type Renewal = {
 };
 export type ApplyParams = {
   type?: ApplyType;
-  /** Whether to submit without the number of an earlier application, as for a renewal. */
+  /** Whether to submit without the earlier application's number. Set for renewals. */
   deleteApplyNo?: boolean;
   params?: { applyTransactionNo?: string } & Renewal;
 };
 export type TypeChoiceParams = ApplyParams & {
   type: ApplyType;
   basicsInfo?: Application;
-  /** The insurance types that the user selected in this step earlier, as amounts by type id. */
+  /** The amounts of the insurance types that the user selected earlier in this step, by type id. */
   chosen?: Readonly<Record<string, string>>;
 };

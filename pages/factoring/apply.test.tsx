@@ -73,7 +73,7 @@ test('searches the policies of a vehicle with the keyboard’s search key, and s
   await screen.findByText('云A32578');
 });
 
-test('offers to create a vehicle only after the platform has replied that it does not know it', async () => {
+test('offers to create a vehicle only after the platform has replied that the vehicle is unknown', async () => {
   let answer: object = new Error('Network Error');
   platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
@@ -130,12 +130,12 @@ test('shows the camera frame for the main page of a vehicle licence only when th
 test.each([
   ['is filled in and not looked up again if the platform knows it', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
   [
-    'gets the plate number of its policy if the platform still knows it as a new vehicle',
+    'gets the plate number of its policy if the platform still lists the vehicle as new',
     [{ plateNumber: '', vehicleNo: 'V1' }],
     0,
   ],
   ['keeps the plate number of its policy and can be created if the platform does not know it', [], 1],
-])('a vehicle whose policy is renewed %s', async (_, known, offered) => {
+])('a vehicle whose policy is being renewed %s', async (_, known, offered) => {
   const { asked } = platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}V1`]: {
@@ -163,7 +163,7 @@ test('clears the vehicle of a resubmitted application when its plate number is d
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
 });
 
-test('opens a new form for the next truck on top of a resubmitted application that got no reply', async () => {
+test('opens a new form for the next truck on top of the form for a resubmission that got no reply', async () => {
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
@@ -222,7 +222,7 @@ test.each([
   },
 );
 
-test('lets the user correct the policy holder in the last step, and asks for a missing one', async () => {
+test('lets the user correct the policy holder in the last step, and asks for the policy holder if it is missing', async () => {
   const { changes } = platform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
@@ -252,7 +252,7 @@ test('keeps a typed amount when its insurance type is deselected and selected ag
   expect(screen.getByLabelText('交强险保障金额')).toHaveProperty('value', '350');
 });
 
-test('submits an insurance type that has no amount as it is, and asks for an amount that the user has deleted', async () => {
+test('submits an insurance type without an amount if it never had one, but asks for an amount that the user has deleted', async () => {
   const plain = { id: '5', insuranceName: '免赔险', insuranceType: { code: 'MANDATORY' } };
   const { changes } = platform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: [...types, plain] },
@@ -289,7 +289,7 @@ test('invites a company that never applied for factoring to do so, but also lets
   const { went } = show(FactoringApplyList, {});
   await screen.findByText('保费先由保理垫付，再分期归还');
   await screen.findByText('0.00');
-  // The platform might take an empty time for a date.
+  // The platform might interpret an empty time as a date.
   const listed = asked.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
   expect(Object.keys(listed[1] as object)).not.toContain('startTime');
   fireEvent.click(await screen.findByText('去支付'));
@@ -317,7 +317,7 @@ test.each([
   expect(screen.queryAllByText(/审核/)).toHaveLength(1);
 });
 
-test('shows each voucher of a premium, even if the platform joins them in one string', async () => {
+test('shows each voucher of a premium, even if the platform joins them into one string', async () => {
   const paymentDTO = { channelTypeCode: { code: 'XXZF' }, payVoucherFileIds: 'a,b' };
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -354,7 +354,7 @@ test.each([
   expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
 });
 
-test('makes one pay order for a premium, although the platform returns it late, and a new one after a cancellation', async () => {
+test('makes only one pay order for a premium, even if the platform returns it late, and a new one after a cancellation', async () => {
   const jump: object[] = [
     { data: { jumpData: {} } },
     { data: { jumpData: {} } },

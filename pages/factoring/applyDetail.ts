@@ -20,7 +20,7 @@ export type Payment = {
 };
 
 export type Cover = { insuranceName?: string; sumInsured?: Amount };
-/** What the insurer charges, once it has set the price: the total and the covers of each kind. */
+/** The insurer's prices, once they have been set: the total and the covers by type of insurance. */
 export type Premiums = {
   allTotalAmount?: Amount;
   mandatoryInsurance?: Cover[] | null;
@@ -51,8 +51,8 @@ export function vouchersOf({ channelTypeCode, payVoucherFileIds }: Payment, stat
 export type Stage = 'quote' | 'pay' | 'payment' | 'premium';
 
 /**
- * Returns the stage that the detail page shows. `isListedToPay` is true if the page was opened from the list of
- * applications that wait for payment.
+ * Returns the stage that the detail page shows. `isListedToPay` is true if the page was opened from the list of unpaid
+ * applications.
  */
 export function stageOf({ paymentDTO, allTotalAmount }: ApplyDetail, state: State, isListedToPay: boolean): Stage {
   if (state === 'TO_BE_QUOTATION' || state === 'CANCEL' || state === 4) return 'quote';

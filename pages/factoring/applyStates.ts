@@ -15,7 +15,7 @@ const operations: Partial<Record<string, { text: string; operation: Operation }>
   13: { text: '去支付', operation: 'pay' },
 };
 
-/** Returns what the company can do with an application in its list. */
+/** Returns the action that the list offers for an application in this state. */
 export const operationFor = (code: Code) => operations[String(code)];
 
 /** The preset ranges of the time filters. */

@@ -60,7 +60,10 @@ export const emptyApplication: Application = {
   papers: {},
 };
 
-/** The platform uses one field for a company's business licence and the portrait side of a person's identity card. */
+/**
+ * The platform uses the same field for a company's business licence as for the portrait side of a person's identity
+ * card.
+ */
 function papersOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Papers {
   return {
     licence: vehicle.vehicleFrontFile,
@@ -162,21 +165,24 @@ export function ofItsKind(draft: Application): Application {
 }
 
 /**
- * Whether the data of a party is complete. For a company, the name is enough, because the platform may know nothing
- * else about a vehicle's owner. The last step requires more of the policy holder.
+ * Whether a party's data is complete. For a company, the name is enough, because the platform may know nothing else
+ * about a vehicle's owner. The last step requires more data about the policy holder.
  */
 const isWhole = (party: Party) =>
   isPerson(party)
     ? Boolean(party.name.trim() && party.phone.trim())
     : isCompany(party) && Boolean(party.enterpriseId || party.name);
 
-/** Returns a message that asks for the missing data of the policy holder, or an empty string. */
+/** Returns a message that asks for the policy holder's missing data, or an empty string if nothing is missing. */
 export function missingOf(holder: Party) {
   if (isPerson(holder)) return !holder.name.trim() ? '请输入投保人' : !holder.phone.trim() ? '请输入投保人电话' : '';
   return isCompany(holder) && !holder.enterpriseId ? '请选择投保人' : '';
 }
 
-/** Whether the form is complete, so that the user can select insurance types: vehicle, parties and every document. */
+/**
+ * Whether the vehicle, the parties and every document are complete, so that the user can go on to select insurance
+ * types.
+ */
 export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
   const vehicle =
     kind === 1 ? [plateNumber, papers.licence, papers.licenceSecond] : [papers.conformity, papers.invoice];

@@ -57,7 +57,7 @@ test('creates one pay order for the selected applications, in the order of selec
   await screen.findByText('￥0.00');
 });
 
-test('pays only once for an application that is in the list twice, with its newest premium', async () => {
+test('pays only once for an application that is listed twice, and uses its newest premium', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '安途保险'), { ...apply('A2', '安途保险'), totalAmount: 120 }];
   const { asked } = platform({
     ...filters,
@@ -131,34 +131,37 @@ test.each([
   [FactoringRequestedPayList, '继续支付', 'RequestedPayList'],
   [FactoringApplyList, '去支付', 'ApplyList'],
   [FactoringSeeApply, '去支付', 'ApplyWaitPay'],
-] as const)('asks before it pays a premium that may already be paid: %p', async (Page, key, routerForm) => {
-  const service = paths.logisticsInsuranceApi;
-  const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
-  const jump = { data: { jumpData: { sign: 'S' } } };
-  platform({
-    ...filters,
-    [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
-    [`${service.getAppStatics}E1`]: { data: null },
-    [service.pageApplyRecord]: { data: { list: [record] } },
-    [`${service.queryAppApplyDetail}A1`]: { data: { applyResponse: record } },
-    [service.queryPaymentApplyNos]: { data: { list: [{ payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY' } }] } },
-    [`${service.queryPaymentDetail}ZF1`]: { data: [{}] },
-    [service.jumpToPay]: jump,
-    [service.queryJumpToPay]: jump,
-  });
-  const { went } = show(Page as typeof FactoringSeeApply, { applyItem: record });
-  const pay = async () => fireEvent.click(await screen.findByText(key));
-  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm, subject: 'ZF1' };
-  await pay();
-  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+] as const)(
+  'asks for confirmation before paying a premium that may already have been paid: %p',
+  async (Page, key, routerForm) => {
+    const service = paths.logisticsInsuranceApi;
+    const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
+    const jump = { data: { jumpData: { sign: 'S' } } };
+    platform({
+      ...filters,
+      [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+      [`${service.getAppStatics}E1`]: { data: null },
+      [service.pageApplyRecord]: { data: { list: [record] } },
+      [`${service.queryAppApplyDetail}A1`]: { data: { applyResponse: record } },
+      [service.queryPaymentApplyNos]: { data: { list: [{ payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY' } }] } },
+      [`${service.queryPaymentDetail}ZF1`]: { data: [{}] },
+      [service.jumpToPay]: jump,
+      [service.queryJumpToPay]: jump,
+    });
+    const { went } = show(Page as typeof FactoringSeeApply, { applyItem: record });
+    const pay = async () => fireEvent.click(await screen.findByText(key));
+    const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm, subject: 'ZF1' };
+    await pay();
+    await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
 
-  await paymentAt({ subject: 'ZF1' }).sent();
-  await pay();
-  await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
-  expect(went).toHaveLength(1);
-  fireEvent.click(screen.getByText('重新支付'));
-  await waitFor(() => expect(went).toHaveLength(2));
-});
+    await paymentAt({ subject: 'ZF1' }).sent();
+    await pay();
+    await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
+    expect(went).toHaveLength(1);
+    fireEvent.click(screen.getByText('重新支付'));
+    await waitFor(() => expect(went).toHaveLength(2));
+  },
+);
 
 test('cancels an order once the user has confirmed, and keeps it if the platform refuses', async () => {
   const order = { payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY', name: '待支付' } };

@@ -3,7 +3,7 @@ import type { Amount } from '@/app/utils';
 
 import type { Coded } from './application';
 
-/** An application that waits for payment. */
+/** An unpaid application. */
 export type WaitingApply = {
   applyNo: string;
   createTime?: string;

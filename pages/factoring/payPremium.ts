@@ -61,9 +61,7 @@ export async function payOrder(payOrderNo: string) {
   else tip(reply.msg || unknown);
 }
 
-/**
- * Pays applications from the waiting list with one order. Until it is paid, it stays in the company's list of orders.
- */
+/** Pays the selected applications with one order. Until the order is paid, it stays in the company's list of orders. */
 export async function payTogether(applyNos: readonly string[], on: Record<'ordered' | 'refused', () => void>) {
   const sent = service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos });
   const payOrderNo = await makeOrder(applyNos, sent, on.refused);
@@ -76,7 +74,9 @@ export async function payTogether(applyNos: readonly string[], on: Record<'order
     showAlert('订单已经创建，请在已申请列表中继续支付', { okText: '查看订单', cancelText: '知道了', okFn: seeOrders });
 }
 
-/** How to order and pay, by page: the list pays for a quotation, the detail page for an application. */
+/**
+ * How each page makes and pays an order: the list uses the id of the quotation, the detail page the application number.
+ */
 const roads = {
   ApplyList: {
     order: ({ quotationId }: ApplyRecord) =>
@@ -91,8 +91,8 @@ const roads = {
 } satisfies Partial<Record<Origin, object>>;
 
 /**
- * Whether an order was cancelled: it is no longer in the company's list of orders. Reads the list until a page contains
- * nothing new.
+ * Whether an order was cancelled, which means that the company's list of orders no longer contains it. Reads the list
+ * until a page contains nothing new.
  */
 async function isCancelled(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
@@ -129,7 +129,7 @@ async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   for (const payOrderNo of known) {
     const vehicles = countVehicles(payOrderNo);
     const reply = await requireData(jump({ clientType, payOrderNo }));
-    // Replaces a cancelled order with a new one. An order that is being paid must stay the only one.
+    // Replaces a cancelled order with a new one. There must never be a second order while the first is being paid.
     const isRefused = !reply.success && reply.code;
     if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicles };
   }

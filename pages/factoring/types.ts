@@ -40,7 +40,7 @@ const without = (chosen: Chosen, ids: readonly string[]): Chosen =>
 export const toggled = (chosen: Chosen, item: InsuranceItem): Chosen =>
   idOf(item) in chosen ? without(chosen, [idOf(item)]) : { ...chosen, ...chosenOf([item]) };
 
-/** Selects a whole group, or deselects it if all of it is selected. Typed amounts stay. */
+/** Selects a whole group, or deselects it if it is already fully selected. Typed amounts stay. */
 export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): Chosen {
   const isWhole = items.every((item) => idOf(item) in chosen);
   return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };

@@ -8,8 +8,8 @@ import { soughtNo, type VehicleRecord } from './draft';
 const nothing: ServerReply<VehicleRecord[]> = successReply([]);
 
 /**
- * Looks up the vehicles with the plate or frame number that was typed or read, unless it is that of the filled-in
- * vehicle.
+ * Looks up vehicles by the plate or frame number that was typed or read from a document, unless the form already
+ * contains that vehicle's data.
  */
 export function useVehicleLookup(draft: Application, filled: Application) {
   const { kind } = draft;

@@ -51,8 +51,8 @@ function Quotation({ payload, covers }: Quoted) {
   const [isChanging, setIsChanging] = useState(false);
   const mayChange = auditState?.code === quotation.toBeConfirmed;
   const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
-  // If the platform has received a quotation but no reply arrived, the form closes and shows the stored quotation,
-  // which lacks what was typed since then.
+  // If the platform received the quotation but the reply was lost, the form closes and shows the quotation as it was
+  // stored, without later edits.
   const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {

@@ -36,8 +36,7 @@ const pages = {
 const noFilter = { auditState: '', startTime: '', endTime: '' };
 
 /**
- * Lists the applications that an insurance provider has to quote for or to insure, depending on the title of the menu
- * entry.
+ * Lists the applications that an insurance provider has to quote or insure, depending on the title of the menu entry.
  */
 export const QuotationManage = observer(function QuotationManage({ route }: ScreenProps<'QuotationManage'>) {
   const { data, name, routeFrom } = route.params;

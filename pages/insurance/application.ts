@@ -56,8 +56,8 @@ const vehiclePapers: Record<Mode, PaperKey[]> = {
 const ownerPapers = (type?: Option): PaperKey[] => (isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence']);
 
 /**
- * Returns the documents of a known vehicle. The platform uses one field for a company's business licence and the
- * portrait side of a person's identity card.
+ * Returns the documents of a known vehicle. The platform uses the same field for a company's business licence as for
+ * the portrait side of a person's identity card.
  */
 export const papersOf = (vehicle: KnownVehicle): Papers => ({
   vehicleFrontFile: vehicle.vehicleFrontFile,
@@ -69,7 +69,7 @@ export const papersOf = (vehicle: KnownVehicle): Papers => ({
     : { idPortrait: vehicle.ownerCertFrontFile, idEmblem: vehicle.ownerCertOtherFile }),
 });
 
-/** Whether an application can be submitted: every document and every required text is there. */
+/** Whether an application has all documents and required texts, so that it can be submitted. */
 export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUserPhone, papers }: Draft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
   const texts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];

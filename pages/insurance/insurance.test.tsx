@@ -228,7 +228,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
   });
 });
 
-test('does not apply the filter of the completed quotations to the waiting ones', async () => {
+test('does not apply the filter for completed quotations to pending ones', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
   const { asked } = platform({
@@ -312,7 +312,7 @@ test('shows the policies of a vehicle that is already insured', async () => {
   expect(screen.queryByText('商业险保单')).toBeNull();
 });
 
-test('reads the policy number from the first file, asks to check it when that file is deleted, and clears it with the last file', async () => {
+test('reads the policy number from the first file, asks the provider to check the number if that file is deleted, and clears it once no file is left', async () => {
   let sent = 0;
   const { changes } = platform({
     [paths.insurance.appQuotationDetail]: {

@@ -44,7 +44,7 @@ test('submits a frame number in capitals, and a new car without a plate number',
   expect(vehicleInfo).toMatchObject({ plateNumber: undefined, vehicleNo: 'LZG7A' });
 });
 
-test('submits only the business licence after the owner changed from a person to a company, and reads it back as such', () => {
+test('submits only the business licence after the owner changed from a person to a company, and reads it back as a business licence', () => {
   const papers = { ...draft.papers, businessLicence: 'b' };
   const { vehicleInfo } = applicationBody({ ...draft, ownerType: company, papers }, { engineNo: 'E' });
   expect(vehicleInfo).toMatchObject({ ownerCertFrontFile: 'b', ownerCertOtherFile: '', engineNo: 'E', carType: 3 });

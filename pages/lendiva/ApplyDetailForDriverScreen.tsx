@@ -24,7 +24,8 @@ type Detail = {
 };
 
 /**
- * Shows a driver's application to the company: the driver's identity, the receiving account and the recorded consent.
+ * Shows the company a driver's loan application, with the driver's identity, the receiving account and the recorded
+ * consent.
  */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
   const { item } = route.params;

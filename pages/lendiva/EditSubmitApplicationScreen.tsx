@@ -17,7 +17,7 @@ import { useEnterpriseId } from './useEnterpriseId';
 
 type Customer = { citizenIdNumber?: string; validEndDate?: string; name?: string };
 
-/** The label of each bank field, with the name of this field in the driver's last application. */
+/** The label of each bank field and its field name in the driver's last application. */
 const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName', 开户支行: 'driverOpenBankName' } as const;
 type BankField = keyof typeof bankFields;
 const labels = Object.keys(bankFields) as BankField[];

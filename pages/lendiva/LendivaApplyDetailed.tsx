@@ -26,7 +26,7 @@ const stateEnum: Partial<Record<number, [label: string, color: string]>> = {
   4: ['已完成', Colors.text4],
 };
 
-/** Shows the state of an application at the lender. */
+/** Shows the state of a loan application at the lender. */
 export const LendivaApplyDetailed = ({ route }: ScreenProps<'LendivaApplyDetailed'>) => (
   <LoadedPage load={() => lendivaApi.findApplyDetail<Detail>({ applyId: route.params.applyData.applyId })}>
     {({ state = 0, driverDTO: driver, ...detail }) => {

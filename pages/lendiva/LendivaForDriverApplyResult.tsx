@@ -7,7 +7,7 @@ import { ResultPage, Text } from '@/common';
 
 const blue = { color: Colors.primary4 };
 
-/** Confirms that the driver's company has received the application. */
+/** Confirms that the driver's company has received the loan application. */
 export const LendivaForDriverApplyResult = observer(function LendivaForDriverApplyResult() {
   const { entName } = useStore().userStore.enterpriseInfo;
   return (

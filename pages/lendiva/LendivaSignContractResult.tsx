@@ -2,7 +2,7 @@ import { returnTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { ResultPage, Text } from '@/common';
 
-/** Confirms that the signed application was sent to the lender. */
+/** Confirms that the signed loan application was sent to the lender. */
 export const LendivaSignContractResult = () => (
   <ResultPage
     header="提交结果"

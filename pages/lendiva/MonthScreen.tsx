@@ -19,7 +19,7 @@ import { useEnterpriseId } from './useEnterpriseId';
 
 type Reply = { data?: { list?: MonthBill[] } };
 
-/** Identifies what is paid: the driver's bills at a company, with the current month and amount. */
+/** Identifies what is being paid: the driver's bills at a company, with the current month and amount. */
 const subjectOf = (amount: string, enterpriseId: string) =>
   [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 

@@ -23,7 +23,7 @@ export type CalculatedApply = {
   agencyApplyNo?: string;
 };
 
-/** A driver's application, as both the driver and the company receive it. */
+/** A driver's loan application, in the form that both the driver and the company receive. */
 export type DriverApply = {
   id: string;
   agencyApplyNo?: string;

@@ -53,6 +53,6 @@ const reached: Partial<Record<string, readonly Mark[]>> = {
   COMPLETE: ['done', 'done', 'done', 'done'],
 };
 export const applySteps = ['提交申请', '物流公司审批', '系统审批', '放款成功'] as const;
-/** Returns the state of each of the four steps for the current step of the review. */
+/** Returns the state of each of the four steps, given the current step of the review. */
 export const marksOf = (state?: { code: string }): Mark[] =>
   applySteps.map((_, index) => (reached[state?.code ?? ''] ?? ['done'])[index] ?? 'open');

@@ -7,7 +7,7 @@ const callHotline = () =>
   settings.loanPhone ? _.callPhone(settings.loanPhone) : tip('本应用尚未配置客服电话，请联系您的业务经理');
 
 /**
- * Shows why the loan service refuses an application, and offers help: the hotline or, if the quota is used up, the
+ * Shows why the loan service refused a loan application, and offers help: the hotline or, if the quota is used up, the
  * bills.
  */
 export function tellWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, leadsToRecords = false) {

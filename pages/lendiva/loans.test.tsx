@@ -119,7 +119,7 @@ test('asks a driver for a face check before the first application, and goes on o
   });
   const { tips, went } = show(LendivaForDriverHome);
   await screen.findByText('分3期');
-  // This phone does not support the face check, and says so.
+  // This phone does not support the face check, and the app says so.
   await click('提交申请');
   await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));
 
@@ -282,7 +282,7 @@ test('loads the loans of drivers as their cards come into view, and restores a c
 test.each([
   ['加载失败，请检查网络后重试', new Error('Network Error')],
   ['暂无权限', { success: false, msg: '暂无权限' }],
-])("shows why a driver's loans are missing only in the open card, not in a toast: %s", async (reason, reply) => {
+])("shows in the open card, not in a toast, why a driver's loans are missing: %s", async (reason, reply) => {
   platform({
     [`${paths.lendiva.queryLogisticsManageDriver}E1`]: { data: { list: [{ driverCustId: 'D', driverName: '司机' }] } },
     [paths.lendiva.logisticsDriverManageBillList]: reply,

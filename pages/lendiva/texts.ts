@@ -16,7 +16,7 @@ export async function askTexts(): Promise<ServerReply<LoanTexts>> {
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
   const lost = findLostReply(config);
   if (lost) return lost;
-  // Shown only once: a page that is merely refreshing has already shown it.
+  // A page that is merely refreshing has already shown this toast.
   if (!config.success && !isRefetch()) tip(config.msg || '企业授权信息失败！');
   return successReply(readTexts(config.data?.keys));
 }

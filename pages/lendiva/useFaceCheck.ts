@@ -5,8 +5,8 @@ import { lendivaDriverApi } from '@/business/loan';
 import { withProgress } from '@/common';
 
 /**
- * Returns a function that starts the phone's face check. The platform compares the picture, and a separate page shows
- * the result. If the phone does not support the check, the user sees a toast.
+ * Returns a function that starts the phone's face check. The platform then checks the picture, and a separate page
+ * shows the result. If the phone does not support the check, the user sees a toast.
  */
 export function useFaceCheck(userId?: string) {
   useNativeEventEmitter('FaceCheckHelper', async (imageBase64) => {

@@ -4,7 +4,7 @@ import { StationListPage } from '@/business/stations';
 
 import { lookOf, type Station, stationTypes } from './stations';
 
-/** The stations that accept a kind of fuel card, nearest first. */
+/** The stations that accept the selected type of fuel card, nearest first. */
 export const OilPlatformMoreStation = ({ route }: ScreenProps<'OilPlatformMoreStation'>) => (
   <StationListPage<Station>
     kind="油站"

@@ -12,7 +12,7 @@ import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
 
 type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
 
-/** One kind of fuel card. It opens with a tap anywhere on it, not only on its button. */
+/** Shows one type of fuel card. The user can tap anywhere on it, not only on its button. */
 function KindCard({ title, note, icon, color, onOpen }: KindCardProps) {
   const { press } = useGuardedPress(onOpen);
   return (
@@ -58,7 +58,7 @@ async function openShell() {
   return reply.data?.length ? goTo('QvyhSriverShellMain') : tellNone();
 }
 
-/** The start page for refuelling, where the driver selects a kind of fuel card. */
+/** The start page for refuelling, where the driver selects a type of fuel card. */
 export function OilPlatformQVAddOil() {
   const behindClock = useBehindStatusBar();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();

@@ -14,8 +14,8 @@ import { RefuelFrame } from './parts/RefuelFrame';
 import { askCards, type DriverCards, type PetroOrder, refuelStates, tellWithoutCards } from './records';
 
 /**
- * The page that the driver shows at the pump. If a refuel is waiting for the driver's decision, it comes first,
- * whichever kind of card they selected.
+ * The page that the driver shows at the pump. If a fuel purchase is waiting for the driver's decision, the page shows
+ * it first, no matter which type of card the driver selected.
  */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
   const { basicStore } = useStore();
@@ -28,8 +28,8 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       askCards(),
       insist(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
-    // When the page opens, it also needs the reply about waiting refuels. Otherwise the driver might show a new code
-    // and miss that a refuel is waiting for their decision.
+    // When the page opens, it also needs the reply about waiting fuel purchases. Otherwise the driver might show a new
+    // code and miss that a purchase is waiting for their decision.
     const lost = isOpen.current ? undefined : findLostReply(order);
     if (cards.success && !lost) {
       isOpen.current = true;

@@ -17,7 +17,8 @@ function kilometresTo({ gdLatitude, gdLongitude }: Station, phone?: { latitude: 
 }
 
 /**
- * A map of the stations that accept a kind of fuel card, around the driver or around a place that they searched for.
+ * A map of the stations that accept the selected type of fuel card, around the driver or around a place that they
+ * searched for.
  */
 export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatformStationNavigation'>) {
   const { current, latelyOilStation } = route.params;

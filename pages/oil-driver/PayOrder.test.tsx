@@ -38,7 +38,7 @@ test('opens the cashier once, and hides the pay button until the platform report
 });
 
 test.each([
-  ['while another app may still be paying', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
+  ['while the payment may still be in progress in another app', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
   ['after seeing the result of the payment', {}],
 ])('a user who left the cashier %s sees the order, and must confirm before paying again', async (_, payment) => {
   await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);

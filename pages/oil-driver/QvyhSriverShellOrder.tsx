@@ -10,7 +10,7 @@ type ShellOrder = {
   stationName?: string;
   /** 1: paid. */
   payStatus?: Coded;
-  /** 1: a vehicle's card. The driver reports its payments as costs of the vehicle. */
+  /** 1: a vehicle's card. The driver reports payments with it as expenses of the vehicle. */
   cardType?: Coded;
   amount?: number | string;
   oilCount?: number | string;

@@ -52,12 +52,12 @@ type WriteOff = {
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
 const asking = '正在查询付款结果...';
 /**
- * Milliseconds after which an unpaid refuel is no longer shown as in progress. By then, the driver is unlikely to pay,
- * and the platform does not report it if a driver refuses to pay.
+ * Milliseconds after which an unpaid fuel purchase is no longer shown as in progress. By then, the driver is unlikely
+ * to pay, and the platform does not report it if a driver refuses to pay.
  */
 const patience = 60_000;
 
-/** Shows the write-off of a refuel at one of the platform's own stations. */
+/** Shows the write-off of a fuel purchase at one of the platform's own stations. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, scannedAt } = route.params;
   const [detail, setDetail] = useState<WriteOff>();

@@ -41,7 +41,7 @@ test('switches to another card only if the platform accepts it, and notifies the
   msg.off('currentEnterpriseSelect', heard);
 });
 
-test('a disabled card cannot be selected to pay', async () => {
+test('a disabled card cannot be selected for payment', async () => {
   platform({ [accounts]: { data: [card('A', 2)] } });
   const { tips } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   fireEvent.click(await screen.findByText('A'));
@@ -82,21 +82,21 @@ const [agreement, own, refusal, loss] = [
   new Error('Network Error'),
 ];
 test.each([
-  ['are always refused', [refusal, refusal], ['挂账卡'], ['挂账卡']],
-  ['are refused at first', [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
-  ['are refused only on reload', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
-  ['get no reply at first', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
-  ['are refused at first and get no reply on reload', [refusal, loss], ['挂账卡'], ['挂账卡']],
-  ['load, but the agreement cards are refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
+  ['is always refused', [refusal, refusal], ['挂账卡'], ['挂账卡']],
+  ['is refused at first', [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
+  ['is refused only on reload', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
+  ['gets no reply at first', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
+  ['is refused at first and gets no reply on reload', [refusal, loss], ['挂账卡'], ['挂账卡']],
+  ['succeeds, but the request for the agreement cards is refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
   [
-    'load at first, but only the agreement cards load on reload',
+    'succeeds at first, but only the request for the agreement cards succeeds on reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],
     [refusal, agreement],
   ],
 ])(
-  "shows the right cards if the driver's own cards %s",
+  "shows the right cards if the request for the driver's own cards %s",
   async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
     let turn = 0;
     const { asked } = platform({
@@ -141,7 +141,7 @@ test('applies for an allocation to a card only once; if no reply arrives, offers
   expect(asked).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
 });
 
-test("if the result of a refuel can't be reloaded, keeps it and says that it may be outdated", async () => {
+test("keeps the result of a fuel purchase if it can't be reloaded, and says that the result may be outdated", async () => {
   let lose = (_: Error) => {};
   const replies = [
     { data: { writeOffStatus: 1 } },
@@ -175,7 +175,7 @@ test("if the result of a refuel can't be reloaded, keeps it and says that it may
   expect(screen.queryByText('刷新')).toBeNull();
 });
 
-test('keeps polling a refuel that the station has booked, even if the first requests fail, are refused or return no data', async () => {
+test('keeps polling a fuel purchase after the scan, even if the first requests fail, are refused or return no data', async () => {
   jest.useFakeTimers();
   const replies = [
     new Error('Network Error'),
@@ -196,7 +196,7 @@ test('keeps polling a refuel that the station has booked, even if the first requ
   jest.useRealTimers();
 });
 
-test('a refuel that is opened minutes after its scan is not shown as in progress, but still changes to paid', async () => {
+test('a fuel purchase that is opened minutes after the scan is not shown as in progress, but still changes to paid', async () => {
   const detail = { writeOffStatus: 0 };
   platform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
   show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() - 180_000 });

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import type { Standing } from '@/business/paycode';
 
-/** A refuel that one of the platform's own stations has booked on a pay code. */
+/** A fuel purchase that one of the platform's own stations has charged to a pay code. */
 type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
 
 export async function askOwnWriteOff(pumpOilNo: string) {

@@ -28,7 +28,7 @@ export type OwnCard = {
   sort?: number;
 };
 
-/** A refuel that a station has booked on a pay code. */
+/** A fuel purchase that a station has charged to a pay code. */
 export type PetroOrder = {
   serialNo: string;
   /** See `refuelStates`. */
@@ -47,10 +47,10 @@ export type PetroOrder = {
   mobile?: string;
 };
 
-/** The states of a refuel's payment. `asks` means that the driver still has to confirm or refuse it. */
+/** The payment states of a fuel purchase. `asks` means that the driver still has to confirm or refuse it. */
 export const refuelStates = { asks: 2, failed: 3, paid: 4, expired: 5 } as const;
 
-/** An organisation's account can't pay for a refuel itself. */
+/** An organisation's account can't pay for fuel itself. */
 export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 
 export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
@@ -81,7 +81,7 @@ export async function askCards(): Promise<FullReply<DriverCards>> {
   return { ...reply, data: { petro: ofType(1), own: ofType(2) } };
 }
 
-/** The rows that show who paid for a refuel: the vehicle's card or the driver's. */
+/** The rows that show which card paid for the fuel: the vehicle's or the driver's. */
 export function payerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
   const type = ['油卡类型', cardType?.name] as const;
   if (cardType?.code === 1) return [type, ['车牌号', carNo] as const];

@@ -24,7 +24,7 @@ function isWithin(serialNo: string, time?: number) {
 }
 
 /**
- * The refuel on which the driver has decided (to pay or to refuse), and how long that decision counts. The platform
+ * The driver's latest decision to pay for or refuse a fuel purchase, and how long that decision counts. The platform
  * keeps asking for a decision while the payment is in progress. A driver who has left the page or closed the app must
  * not be asked a second time, because they would think that they have to pay twice.
  */

@@ -40,7 +40,7 @@ const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(second
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('pays for a booked refuel once, then shows the result that the platform reports', async () => {
+test('pays for a fuel purchase once, then shows the result that the platform reports', async () => {
   let status = 0;
   let answer: (reply: object) => void = () => {};
   const { asked } = driver({
@@ -58,7 +58,7 @@ test('pays for a booked refuel once, then shows the result that the platform rep
   const confirm = screen.getByText('确认付款', { selector: '[role=button] *' });
   fireEvent.click(confirm);
   fireEvent.click(confirm);
-  await pass(10); // the driver's decision is still being sent, and the platform still waits for it
+  await pass(10); // the driver's decision is still being sent, and the platform is still waiting for it
   fireEvent.click(confirm);
   const payments = asked.filter(([path]) => path === paths.rebate.payConfirm);
   expect(payments).toEqual([[paths.rebate.payConfirm, { payAmount: 88, serialNo: 'S1', status: 1 }]]);
@@ -72,7 +72,7 @@ test('pays for a booked refuel once, then shows the result that the platform rep
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('if a booked refuel expires, closes the payment sheet and gives the driver a new pay code', async () => {
+test('if a fuel purchase expires, closes the payment sheet and gives the driver a new pay code', async () => {
   let status = 2;
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
@@ -93,7 +93,7 @@ test("if the platform refuses the driver's decision, asks again", async () => {
     [paths.rebate.verificationResult]: { data: { amount: 5, verificationStatus: { code: 2 } } },
     [paths.rebate.payConfirm]: { success: false, msg: '系统繁忙' },
   });
-  // The driver selected the other kind of card, but the waiting refuel comes first.
+  // The driver selected the other type of card, but the waiting fuel purchase comes first.
   const { tips } = show(OilPlatformQVAddOilDriver, { current: 1 });
   await pass(1);
   fireEvent.click(screen.getByText(/拒绝付款\s/));
@@ -123,10 +123,10 @@ test('keeps polling until the payment ends, even if the confirmation gets no rep
 });
 
 test.each([
-  ['nothing about the refuel', { success: false, msg: '订单处理中，请稍后' }],
-  ['that the refuel is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
+  ['nothing about the fuel purchase', { success: false, msg: '订单处理中，请稍后' }],
+  ['that the fuel purchase is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
 ])(
-  'if the platform still reports %s two minutes after a confirmation without a reply, shows a warning and the next pay code',
+  'if the platform still reports %s two minutes after a confirmation that got no reply, shows a warning and the next pay code',
   async (_, news) => {
     const found: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
     let codes = 0;
@@ -144,7 +144,7 @@ test.each([
     await pass(15);
     expect([codes, screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
 
-    // A station books on the next pay code before the platform reports that the first refuel was paid.
+    // A station charges the next pay code before the platform reports the payment for the first fuel purchase.
     found.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
     await pass(5);
     expect(screen.getByText('正在核销中...')).toBeTruthy();
@@ -156,7 +156,7 @@ test.each([
   },
 );
 
-test('on opening, a payment that may be in progress comes before another refuel that waits for a decision', async () => {
+test('on opening, a payment that may be in progress comes before another fuel purchase that is waiting for a decision', async () => {
   refuelWord.answered('S1');
   const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
   driver({
@@ -169,7 +169,7 @@ test('on opening, a payment that may be in progress comes before another refuel 
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('if a second confirmation is refused, shows no new pay code while the first one may still count', async () => {
+test('if a second confirmation is refused, shows no new pay code while the first one may still take effect', async () => {
   let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => found,
@@ -186,7 +186,7 @@ test('if a second confirmation is refused, shows no new pay code while the first
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
-test('on opening, shows a refuel that waits for a decision and requests no pay code, even if polling returns nothing about it', async () => {
+test('on opening, shows a fuel purchase that is waiting for a decision and requests no pay code, even if polling returns nothing about it', async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
@@ -197,7 +197,7 @@ test('on opening, shows a refuel that waits for a decision and requests no pay c
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
-test('if polling gets no reply, shows no message, because the driver may be paying; shows each refusal once', async () => {
+test('shows no message if polling gets no reply, because the driver may be paying, but shows each refusal once', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
   const { tips } = show(OilPlatformQVAddOilDriver, {});
@@ -245,7 +245,7 @@ test('does not ask the driver again while the payment may be in progress, not ev
   expect(words()).toBe(3);
 });
 
-test('asks the driver again later if they leave before the reply arrives and the platform still waits for a decision', async () => {
+test('asks the driver again later if they leave before the reply arrives and the platform is still waiting for a decision', async () => {
   const order = { serialNo: 'S9', amount: 5, verificationStatus: { code: 2 } };
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: order },
@@ -296,7 +296,7 @@ test.each([
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
 });
 
-test('if the platform reports nothing about an earlier refuel, shows the next pay code, and later the result of that refuel', async () => {
+test('if the platform reports nothing about an earlier fuel purchase, shows the next pay code, and later the result of that purchase', async () => {
   refuelWord.answered('S6', { success: false, code: 500, msg: '系统繁忙' });
   let answer: object = { success: false, msg: '订单不存在' };
   driver({
@@ -416,7 +416,7 @@ test.each([
   ['is accepted', { data: null }],
   ['gets no reply', new Error('Network Error')],
 ])(
-  'keeps polling a booked refuel until it is paid, even if the system closes for an upgrade before the confirmation %s',
+  'keeps polling a fuel purchase until it has been paid for, even if the system closes for an upgrade before the confirmation %s',
   async (_, reply) => {
     let [status, systemState] = [2, true];
     driver({
@@ -437,7 +437,7 @@ test.each([
   },
 );
 
-test("counts down to the next refuel by the platform's clock, not the phone's", async () => {
+test("counts down to the time when the driver may refuel again, using the platform's clock instead of the phone's", async () => {
   readClock(new Date(Date.now() - 40 * 60_000).toUTCString());
   const canOilTime = new Date(Date.now() + (8 * 60 - 20) * 60_000).toISOString().replace('T', ' ').slice(0, 19);
   const ask = jest.fn(async () => {});
@@ -483,7 +483,7 @@ test.each([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
-test('if the platform refuses to return the result of a refuel, shows the reason instead of a failed payment', async () => {
+test('if the platform refuses to return the result of a fuel purchase, shows the reason instead of a failed payment', async () => {
   platform({ [paths.rebate.verificationResult]: { success: false, code: 500, msg: '订单处理中' } });
   show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(1);

@@ -4,7 +4,7 @@ import { requireData } from '@/app/request';
 
 type Refuel = Partial<Record<'oilCount' | 'amount' | 'oilPrice', number | string>>;
 
-/** Opens the expense report for a refuel. From there, the driver returns to the page `routerFrom`. */
+/** Opens the expense report for a fuel purchase. From there, the driver returns to the page `routerFrom`. */
 export async function reportFuel({ oilCount, amount, oilPrice }: Refuel, routerFrom: string) {
   const reply = await requireData(api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({}));
   if (!reply.success) return tip(reply.msg);

@@ -31,7 +31,10 @@ declare module '@/app/navigation/routes' {
     OliCardTransactionsRecordPro: { enterpriseId?: string };
     DirverTransactionDetails: { id: string; backRouteName?: string }; // sic
     EntTransactionDetails: { id: string };
-    /** If a refuel was scanned just now, `scannedAt` is the time of the scan, and the page waits for the payment. */
+    /**
+     * If the driver's pay code was scanned just now, `scannedAt` is the time of the scan, and the page waits for the
+     * payment.
+     */
     WriteOffDetails: { pumpOilNo: string; backRouteName?: string; scannedAt?: number };
 
     /** `cardType` 1 shows the recharges that the driver buys. */

@@ -63,10 +63,10 @@ const [usable, refusal, loss] = [
 ];
 const known = { data: usable.data[0] };
 test.each([
-  ['only the current card if the list is always refused', [refusal, refusal], ['(A)']],
-  ['all cards if the list was refused at first', [refusal, usable], ['(A)', '(B)']],
-  ['all cards if the list got no reply at first', [loss, usable], ['(A)', '(B)']],
-  ['no cards if the list never gets a reply', [loss, loss], []],
+  ['only the current card if the request for the list is always refused', [refusal, refusal], ['(A)']],
+  ['all cards if the request for the list was refused at first', [refusal, usable], ['(A)', '(B)']],
+  ['all cards if the request for the list got no reply at first', [loss, usable], ['(A)', '(B)']],
+  ['no cards if the request for the list never gets a reply', [loss, loss], []],
   ['all cards if the request for the current card is refused', [usable, usable], ['(A)', '(B)'], refusal],
   ['no cards if the request for the current card gets no reply', [usable, usable], [], loss],
   ['no cards before certification', [usable, usable], [], { ...refusal, code: 1001 }],
@@ -112,7 +112,7 @@ test('does not charge for a different fuel if the station has stopped selling th
   expect(asked.filter(([path]) => path === pay)).toEqual([]);
 });
 
-test("offers to report payments with a vehicle's card as costs of the vehicle, and returns to the orders afterwards", async () => {
+test("offers to report payments with a vehicle's card as vehicle expenses, and returns to the orders afterwards", async () => {
   const order = { payStatus: { code: 1 }, cardType: { code: 1 }, amount: '150.00', oilCount: 20.89, oilPrice: 7.18 };
   const list = [
     { ...order, verificationRecordId: '1', stationName: '仁和' },

@@ -58,8 +58,8 @@ export function usePetroCard() {
   useOnFocus(load);
   useOnReturn(load);
 
-  // The driver has selected another account on the page that is closing now. The pay code of the previous account must
-  // not be shown any more.
+  // The driver has just selected a different account on another page. The pay code of the previous account must no
+  // longer be shown.
   useBusResult('currentEnterpriseSelect', () => {
     turn.current++;
     setCard(({ system }) => ({ system }));

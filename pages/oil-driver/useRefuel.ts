@@ -15,24 +15,24 @@ type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 const { asks, failed, paid, expired } = refuelStates;
 
 /**
- * Manages the pay code of an account, the refuel that a station books on it, and the driver's decision to pay or
- * refuse. `pending` is a refuel that was already waiting for a decision.
+ * Manages an account's pay code, the fuel purchase that a station charges to it, and the driver's decision to pay or
+ * refuse. `pending` is a purchase that was already waiting for a decision.
  */
 export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: string | null, pending?: PetroOrder) {
   const word = refuelWord.newest();
-  // A payment that may be in progress takes priority over a refuel that waits for a decision.
+  // A payment that may be in progress takes priority over a purchase that is waiting for a decision.
   const isPaying = word && word.serialNo !== pending?.serialNo && refuelWord.mayPay(word.serialNo);
   const waiting = isPaying ? undefined : pending;
   const [refuel, setRefuel] = useState<Refuel | undefined>(
     waiting && !refuelWord.counts(waiting.serialNo) ? { order: waiting, stage: 'asked' } : undefined,
   );
   const [told] = useState(() => new Set<string>());
-  /** The refuel whose result is unknown, while a warning about it is open. */
+  /** The purchase whose result is unknown, while a warning about it is open. */
   const unsure = useRef<string>(undefined);
 
   /**
    * Returns undefined if no reply arrived, and an order without a state if the platform reports nothing about the
-   * refuel.
+   * purchase.
    */
   async function ask(serialNo: string): Promise<PetroOrder | undefined> {
     const reply = await api.rebate.verificationResult<PetroOrder | null>(serialNo);
@@ -54,8 +54,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   }
 
   /**
-   * Acts on what the platform reports about a refuel, and returns the state of its pay code. For the booked refuel,
-   * this depends on the age of the driver's decision:
+   * Acts on what the platform reports about a purchase, and returns the state of its pay code. For the purchase on the
+   * current pay code, this depends on the age of the driver's decision:
    *
    *                    no decision           up to two minutes         older
    *     asks           asks the driver, unless their decision still counts
@@ -65,19 +65,19 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
    *     no state       shows the next code   keeps waiting (1)         shows a warning and the next code
    *
    * (1) If the platform refused the decision, it counts as older. In the last two rows, an open payment sheet stays
-   * open. Any other refuel only matters if its state is `asks`, `failed` or `paid`, or if it is being paid.
+   * open. Any other purchase only matters if its state is `asks`, `failed` or `paid`, or if it is being paid.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
     const isBooked = code.no === serialNo;
-    // While the driver is paying, an earlier refuel only matters if it was paid.
+    // While the driver is paying, an earlier purchase only matters if its payment succeeded.
     if (status !== paid && code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
     if (status === asks) {
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
       setRefuel((now) => {
         if (now?.stage === 'answered') return now;
-        // The refuel in an open payment sheet never changes while the driver may be tapping. The sheet closes, and the
-        // other refuel gets a sheet of its own.
+        // An open payment sheet never switches to another purchase, because the driver may be tapping. Instead, the
+        // sheet closes, and the other purchase gets a sheet of its own.
         if (now && now.order.serialNo !== serialNo) return undefined;
         return refuelWord.counts(serialNo) ? now : asked;
       });
@@ -99,7 +99,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return 'booked';
     }
     if (!isBooked) return 'open';
-    // A refuel that the driver has not decided on stays until they do. Otherwise, only a payment that may be in
+    // A purchase that the driver has not decided on yet keeps its pay code. Otherwise, only a payment that may be in
     // progress delays the next pay code.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
@@ -131,7 +131,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     try {
       reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
     } finally {
-      // The refuel may have ended in the meantime, which makes the reply irrelevant.
+      // The platform may already have reported the result, which makes the reply irrelevant.
       if (refuelWord.isOn(serialNo)) {
         // `reply` is undefined if the driver left the page before it arrived. If an earlier decision may still take
         // effect, a refusal of the new one is also treated like a missing reply, because it says nothing about the

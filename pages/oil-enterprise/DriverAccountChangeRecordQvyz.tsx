@@ -13,7 +13,7 @@ type Movement = {
 
 const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '核销退款', 5: '余额转出', 6: '余额转入' });
 
-/** Allocations, refunds of refuels, and transfers from other drivers. */
+/** Allocations, refunds for fuel, and transfers from other drivers. */
 const incoming = [1, 4, 6];
 
 /** The transactions on a driver's account for the platform's own stations. */

@@ -14,7 +14,7 @@ import { useHandedOver } from './useHandedOver';
 const load = async (entName: string) =>
   entName
     ? api.fuel.queryEntAccountOther<Receiver[] | null>({ entName, state: 1 })
-    : // All companies on the platform would be too many to look through.
+    : // Lists nothing until the user types a name, because the platform has too many companies.
       successReply([]);
 
 /** Transfers money from the account with the oil company to another company. */

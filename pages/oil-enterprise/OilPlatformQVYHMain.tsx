@@ -69,7 +69,7 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
   </Touchable>
 );
 
-/** Lets the user select which kind of the company's fuel cards to manage. */
+/** Lets the user select which type of company fuel card to manage. */
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const behindClock = useBehindStatusBar();

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type WriteOff, writeOffView } from './refuelViews';
 
-/** Details of a refuel that was paid with a sub-card. */
+/** Details of a fuel purchase that was made with a sub-card. */
 export function OilPlatformWriteOffRecordEnterpriseDetail({
   route,
 }: ScreenProps<'OilPlatformWriteOffRecordEnterpriseDetail'>) {

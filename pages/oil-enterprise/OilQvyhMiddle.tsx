@@ -16,7 +16,7 @@ async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
 }
 
 /**
- * The company's home page for one kind of fuel card: shows the main amount of the account and a menu of all its other
+ * The company's home page for one type of fuel card. Shows the main amount of the account and a menu of the other
  * pages.
  */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {

@@ -127,7 +127,7 @@ test("after a transfer without a reply, shows both drivers' current balances, or
   expect(changes).toHaveLength(1);
 });
 
-test('refuses equal amounts for all cards if the total exceeds the account balance', async () => {
+test('rejects an equal amount for all cards if the total exceeds the account balance', async () => {
   platform(form);
   show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await screen.findByText('¥500');
@@ -149,7 +149,7 @@ test.each([
   [OilDisplacementRecordQvyh, lists.energy.pumpOilManage, '拨油', 'OilTransferQvyz'],
   [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
 ])(
-  'a new allocation that is started from the records closes an earlier form that got no reply: %p',
+  'starting a new allocation from the records closes an earlier form that got no reply: %p',
   async (Records, { url }, key, form) => {
     platform({ [url]: { data: { pageInfo: { list: [] } } } });
     const { went } = show(Records);
@@ -199,7 +199,7 @@ test('keeps the typed reason, so that several allocations can be cancelled with 
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(2));
   await tap('取消拨油');
   fireEvent.change(screen.getByPlaceholderText('请输入取消理由，必填'), { target: { value: '车辆维修' } });
-  fireEvent.click(screen.getByLabelText('关闭')); // a tap next to the dialog, which does nothing
+  fireEvent.click(screen.getByLabelText('关闭')); // a tap outside the dialog, which does nothing
   await tap('确定');
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(1));
   await tap('取消拨油');

@@ -41,7 +41,7 @@ test('applies the filter only after a tap on "确定", even if the types were se
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: [4, 6] }));
 });
 
-test('refuses an end date before the start date', async () => {
+test('rejects an end date before the start date', async () => {
   const { asked } = platform({ [lists.fuel.pageVerification.url]: { data: { pageInfo: { list: [] } } } });
   let picked = '2020-01-01';
   mockHost({ DataModule: { selectDate: async () => picked } });

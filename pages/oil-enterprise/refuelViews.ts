@@ -13,7 +13,7 @@ type PetroField =
   | 'mobile'
   | 'cardNo'
   | 'cardOwnerName';
-/** A refuel that one of the oil company's stations has booked on one of the company's cards. */
+/** A fuel purchase that one of the oil company's stations has charged to one of the company's cards. */
 export type WriteOff = Partial<Record<PetroField, string>> & {
   /** 4: successful. */
   verificationStatus?: Coded;

@@ -4,7 +4,7 @@ import type { ChangeRecord, OilSubCard } from '@/business/oil';
 import type { OwnStationAccount, RealUser } from './ownCards';
 import type { Receiver } from './parts/EnterpriseChoice';
 
-/** Params of the page for one record: its id, and its title in the list. */
+/** Params for a record's detail page: the record's id, and its title in the list. */
 type Titled<Id extends string> = { title: string } & Record<Id, string>;
 
 declare module '@/app/navigation/routes' {

@@ -6,8 +6,8 @@ import type { ServerReply } from '@/app/request';
 import { lostCode } from '@/common/data/refusal';
 
 /**
- * Returns a record that another page has passed on as a copy. The copy is valid until money may have moved. After that,
- * returns the record as the platform reports it, or undefined while that is unknown.
+ * Returns a record that another page has passed on as a copy. Once money may have moved, returns the platform's current
+ * record instead, or undefined while it is unknown.
  */
 export function useHandedOver<Row extends object>(
   copy: Row | undefined,
@@ -20,7 +20,7 @@ export function useHandedOver<Row extends object>(
     setKnown({ copy });
     const ask = () => search(copy);
     const first = await quietly(ask);
-    // The first request may have been cancelled in favour of one that the user waits for.
+    // The first request may have been cancelled in favour of one that the user is waiting for.
     const reply = first.code === lostCode ? await asRefetch(() => withoutErrorTip(ask)) : first;
     setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
   });

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { organisationCardView, type OrganisationChange } from './changeViews';
 
-/** Details of a balance change of an organisation's card. */
+/** Details of a balance change on an organisation's card. */
 export function DirverOrgSubAccountDetail({ route }: ScreenProps<'DirverOrgSubAccountDetail'>) {
   const { title, userAccountChangeId } = route.params;
   return (

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { organisationRefuelView, type Refuel } from './changeViews';
 
-/** Details of a refuel that was paid with an organisation's card. */
+/** Details of a fuel purchase that was made with an organisation's card. */
 export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteoffDetail'>) {
   const { title, verificationRecordId, status } = route.params;
   return (

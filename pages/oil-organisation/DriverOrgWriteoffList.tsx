@@ -13,7 +13,7 @@ type WriteOff = {
   createTime?: string;
 };
 
-/** The refuels that were paid with an organisation's cards. */
+/** The fuel purchases that were made with an organisation's cards. */
 export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffList'>) {
   const { organizationId } = route.params.currentEnterprise;
   return (

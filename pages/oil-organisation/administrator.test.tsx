@@ -95,7 +95,7 @@ test('does not send a refused card number again', async () => {
   expect(changes).toHaveLength(1);
 });
 
-test("recalls a card's balance to the organisation, and offers the card's records if no reply arrives", async () => {
+test("recalls a card's balance to the organisation, and offers to open the card's records if no reply arrives", async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
   const { asked } = platform({

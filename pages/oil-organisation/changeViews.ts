@@ -3,7 +3,7 @@ import { type Business, cardRows, type Coded, rebateIcon, type RecordView, userO
 import type { LabelRow } from '@/common';
 
 type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
-/** A refuel that was paid with an organisation's card. */
+/** A fuel purchase that was made with an organisation's card. */
 export type Refuel = Business & Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
 type Detail = Refuel & { state?: Coded; createUserName?: string };
 
@@ -100,7 +100,7 @@ export function organisationChangeView(change: OrganisationChange, title: string
   };
 }
 
-/** Describes a balance change of one of the organisation's cards for its detail page. */
+/** Describes a balance change on one of the organisation's cards for its detail page. */
 export function organisationCardView({ userBusinessType, ...change }: OrganisationChange, title: string): RecordView {
   const detail = change.businessDetailVO ?? {};
   const code = userBusinessType?.code ?? 0;
@@ -132,7 +132,7 @@ export function organisationCardView({ userBusinessType, ...change }: Organisati
 /** `verificationStatus` 4 means success. */
 type Verified = { verificationStatus?: Coded; userBusinessType?: Coded; businessDetailVO?: Detail | null };
 
-/** Describes a refuel and its write-off for its detail page. */
+/** Describes a fuel purchase and its write-off for the detail page. */
 export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordView {
   const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime, verificationStatus: status } = refuel;
   const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;

@@ -25,7 +25,7 @@ const type = (placeholder: string, value: string) =>
 const sentTo = (asked: [string, unknown][], name: string) =>
   asked.filter(([path]) => path.endsWith(name)).map(([, body]) => body);
 
-test('recalls money only once and no more than the balance; offers the records if no reply arrives', async () => {
+test('recalls money only once and no more than the balance; offers to open the records if no reply arrives', async () => {
   const row = { ...organisation };
   let answer: object | Error = { success: false, msg: '机构账户已冻结' };
   const { asked } = platform({

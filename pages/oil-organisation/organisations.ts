@@ -14,9 +14,7 @@ export type Organisation = {
   userAccountId?: string;
 };
 
-/**
- * The same organisation, as the platform returns it to its administrator: one of the accounts on their refuelling page.
- */
+/** An organisation, as the platform returns it to its administrator: one of the accounts on their refuelling page. */
 export type OwnOrganisation = {
   organizationId?: string;
   enterpriseId?: string;

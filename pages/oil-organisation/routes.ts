@@ -4,7 +4,7 @@ import type { Coded, OilSubCard, Person } from '@/business/oil';
 import type { Organisation, OwnOrganisation } from './organisations';
 
 type OfOrganisation = { currentEnterprise: OwnOrganisation };
-/** Params of the page for one change: its id, and its title in the list. */
+/** Params for the detail page of a balance change: its id, and its title in the list. */
 type OneChange = { title: string; userAccountChangeId: string };
 
 declare module '@/app/navigation/routes' {

@@ -68,6 +68,6 @@ test.each([
   [undefined, '已核销', 'iconSuccessGreen'],
   [{ code: 4, name: '核销成功' }, '已核销', 'iconSuccessGreen'],
   [{ code: 3, name: '核销失败' }, '核销失败', 'iconWaringGray'],
-])('a refuel with the state %j is shown as %s', (verificationStatus, state, icon) => {
+])('a fuel purchase with the state %j is shown as %s', (verificationStatus, state, icon) => {
   expect(organisationRefuelView({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
 });

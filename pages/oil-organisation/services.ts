@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { requireData, type ServerReply } from '@/app/request';
 import type { OilSubCard, Person } from '@/business/oil';
 
-/** The services with which an organisation's administrator manages its sub-cards. */
+/** The services that an organisation's administrator uses to manage its sub-cards. */
 export const organisationCardServices = {
   cardName: '油卡',
   updateState: (card: object) => api.rebate.orgUpdateState(card),

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { type CardChange, cardChangeView, RecordDetailPage } from '@/business/oil';
 
-/** Details of a balance change of a Shell card. The amount comes from the list. */
+/** Details of a balance change on a Shell card. The amount comes from the list. */
 export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAccountDetail'>) {
   const { userAccountChangeId, title, item } = route.params;
   return (

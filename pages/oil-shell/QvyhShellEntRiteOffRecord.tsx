@@ -29,7 +29,7 @@ async function loadStates() {
     .map(({ code, name }) => ({ name, val: code }));
 }
 
-/** The refuels that drivers have paid with the cards of one of the two Shell accounts. */
+/** The fuel purchases that drivers have made with the cards of one of the two Shell accounts. */
 export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRiteOffRecord'>) => (
   <RecordPage
     title="订单管理"

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type WriteOff, writeOffView } from './views';
 
-/** Details of a refuel that was paid with a Shell card. */
+/** Details of a fuel purchase that was made with a Shell card. */
 export const QvyhShellEntWriteOffDetail = ({ route }: ScreenProps<'QvyhShellEntWriteOffDetail'>) => (
   <RecordDetailPage
     title="订单详情"

@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { ChangeRecord, OilSubCard } from '@/business/oil';
 
-/** Params of the page for one record: its id, and its title in the list. */
+/** Params for a record's detail page: the record's id, and its title in the list. */
 type Titled<Id extends string> = { title: string } & Record<Id, string>;
 
 declare module '@/app/navigation/routes' {

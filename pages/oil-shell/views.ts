@@ -77,7 +77,7 @@ type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' |
   cardType?: Coded;
 };
 
-/** A refuel, as recorded for its write-off. */
+/** A fuel purchase, as recorded for its write-off. */
 export type WriteOff = Refuel & { verificationStatus?: Coded; createTime?: string };
 
 const icons: Record<number, PictureName | undefined> = {
@@ -108,7 +108,7 @@ export function writeOffView(record: WriteOff): RecordView {
   };
 }
 
-/** The same refuel, as recorded for its payment. */
+/** A fuel purchase, as recorded for its payment. */
 export type CardOrder = Refuel & {
   /** 1 paid, 2 refunded. */
   payStatus?: Coded;

@@ -23,7 +23,10 @@ import { WriteOffListItem } from './parts/WriteOffListItem';
 
 const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: writeOffDataOf(ticket) });
 
-/** The refuels that a station's pumps have reported. The attendant selects one and scans the driver's pay code. */
+/**
+ * The unpaid fuel purchases that a station's pumps have reported. The attendant selects one and scans the driver's pay
+ * code.
+ */
 export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWriteOffForOil'>) {
   const [site, setSite] = useState<Site>();
   /**
@@ -84,8 +87,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   // Ignores short moves, because indoors the phone's position may be wrong by a few kilometres, and the next station
   // may be no farther away than that.
   useMoved(place, find, 10);
-  // After a scan, the list reloads so that it no longer shows the paid refuel. If another station was selected, its
-  // refuels load anyway.
+  // After a scan, the list reloads so that it no longer shows the fuel purchase that was just paid for. If another
+  // station was selected, the list loads anyway.
   useOnFocus(() => {
     if (!site && !isOther.current) void find();
     if (!isOther.current) list.current?._init();

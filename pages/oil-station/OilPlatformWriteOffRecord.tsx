@@ -52,16 +52,16 @@ const promptWord = 60_000;
 const lateWord = 600_000;
 const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time) < patience;
 
-/** The refuels that were written off, and their current state. */
+/** The fuel purchases that were written off, and their current state. */
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
   /**
-   * Returns the time at which a refuel was scanned if the attendant still waits for its payment, otherwise undefined.
-   * If a scan gets no reply, the attendant waits on this page.
+   * Returns the time at which the pay code for a fuel purchase was scanned, or undefined if the attendant is no longer
+   * waiting for the payment. If a scan gets no reply, the attendant waits on this page.
    */
   function scannedAt({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newest = list.current?.state.dataSource[0];
-    // The phone's clock may be wrong, so the time between two refuels is calculated from the platform's times.
+    // The phone's clock may be wrong, so the time between two purchases is calculated from the platform's times.
     const time = lastScan() - dayjs(newest?.writeOffTime).diff(writeOffTime);
     return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
   }

@@ -13,7 +13,7 @@ const writeOff = paths.oil.driverVerification;
 const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
-test('lets the attendant select a refuel of the nearest station, and passes it to the scanner as the pump reported it', async () => {
+test('lets the attendant select a fuel purchase at the nearest station, and passes it to the scanner as the pump reported it', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
   const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
   platform({

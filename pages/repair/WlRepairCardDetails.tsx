@@ -63,14 +63,14 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     // If a background reload gets no reply, the page keeps showing the card as it was.
     if (hidesErrorTip() && mayHaveSucceeded(reply)) return;
     tip(reply.msg || '连接错误');
-    // A card that the platform refuses is of no use, so the page closes. If no reply arrived, the user can load the
-    // card again.
+    // If the platform refuses to return the card, the card can't be used, so the page closes. If no reply arrived, the
+    // user can load the card again.
     if (mayHaveSucceeded(reply)) setIsLost(true);
     else closePage(route.key);
   }
   const start = useLatest(load);
   useEffect(() => void start.current(), [id, start]);
-  // A page with the card's records has closed. Reloads only the card, because the pay code renews automatically then.
+  // A page with the card's records has closed. Reloads only the card, because the pay code is renewed automatically.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
   useOnReturn(load);
 
@@ -78,7 +78,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     const reply = await requireData(api.repair.maincode<string>({ id }));
     if (!reply.success) return void tip(reply.msg);
     const no = writeOffNo(reply.data);
-    // The page polls for the payment by the number in the code, so a code without a number is of no use.
+    // The page needs the number in the code to poll for the payment, so a code without a number is of no use.
     return no ? { text: reply.data, no } : undefined;
   }
   function take(found: WriteOff, _: string, isReplaced: boolean): Standing {

@@ -13,8 +13,8 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /**
- * A driver whose pay code was scanned for an order. `waits` returns whether the platform still waits for the driver's
- * decision.
+ * A driver whose pay code was scanned for an order. `waits` returns whether the platform is still waiting for the
+ * driver's decision.
  */
 function scanned(
   payConfirm: NonNullable<Parameters<typeof platform>[0]>[string],
@@ -141,7 +141,7 @@ test('if another order needs a decision, closes the payment sheet and opens a ne
 });
 
 test.each([false, true])(
-  'if a confirmation gets no reply and the next one is refused, offers the records (on a new page: %s)',
+  'if a confirmation gets no reply and the next one is refused, offers to open the records (on a new page: %s)',
   async (leaves) => {
     let reply: object | Error = new Error('Network Error');
     scanned(
@@ -188,7 +188,7 @@ test('if a payment is refused, shows the reason and what to do, and only then as
   expect(payments()).toHaveLength(2);
 });
 
-test('if a confirmation gets no reply, offers the records instead of guessing whether the order was paid', async () => {
+test('if a confirmation gets no reply, offers to open the records instead of guessing whether the order was paid', async () => {
   let waits = true;
   scanned(new Error('Network Error'), () => waits);
   const { went } = show(RepairCard);
@@ -219,7 +219,7 @@ test('a refusal about a replaced pay code does not affect the one on the screen'
   expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
 });
 
-test("polls an owner's pay code by its number; shows a new code after a failed payment, and goes back after a successful one", async () => {
+test("polls for the payment with an owner's pay code; shows a new code after a failed payment, and goes back after a successful one", async () => {
   let codes = 0;
   const ends: Record<string, object> = {
     1: { data: { writeOffStatus: 3 }, msg: '操作成功' },

@@ -5,7 +5,10 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import type { Standing } from '@/business/paycode';
 import { sheetGone } from '@/common';
 
-/** A payment that a repair station requests. `verificationStatus` 2 waits for the driver's decision. */
+/**
+ * A payment that a repair station requests. If `verificationStatus` is 2, the station is waiting for the driver's
+ * decision.
+ */
 type PayRequest = {
   verificationRecordId?: string;
   verificationStatus?: { code?: number };
@@ -18,8 +21,8 @@ const tell = (text: string, okFn?: () => unknown) =>
   messageBox({ title: '提示', text, okText: '确定', isClickBg: !okFn, okFn });
 
 /**
- * Offers the records, because only they show whether the driver has paid. `then` runs whichever button closes the
- * dialog.
+ * Offers to open the records, because only they show whether the driver has paid. `then` runs whichever button closes
+ * the dialog.
  */
 const leadToRecords = (text: string, then?: () => unknown) =>
   messageBox({
@@ -44,14 +47,14 @@ export function usePayRequest() {
   /** The id of the request whose payment was refused. */
   const [failed, setFailed] = useState<string>();
   /**
-   * The driver's decisions by request. After a "given" one, the driver is not asked again while the platform processes
-   * it. If a decision got no reply ("lost"), the next poll shows whether it counted.
+   * The driver's decisions by request. "given": the driver is not asked again while the platform processes the
+   * decision. "lost": the decision got no reply, and the next poll shows whether it arrived.
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * Whether no earlier decision of the driver can still count. False when the page opens, true once the platform has
-   * reported that nothing is waiting, and false again after a decision that got no reply. While this is false, a
-   * refusal may mean that an earlier decision has counted.
+   * Whether it is certain that no earlier decision can still take effect. False when the page opens, true once the
+   * platform has reported that nothing is waiting, and false again after a decision that got no reply. While this is
+   * false, a refusal may mean that an earlier decision has already taken effect.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');
@@ -68,8 +71,8 @@ export function usePayRequest() {
     const id = found.verificationRecordId;
     if (found.verificationStatus?.code === 2) {
       if (!id || answers.get(id) === 'given') return 'booked';
-      // The request in an open payment sheet never changes while the driver may be tapping. The sheet closes, and the
-      // other request gets a sheet of its own.
+      // An open payment sheet never switches to another request, because the driver may be tapping. Instead, the sheet
+      // closes, and the other request gets a sheet of its own.
       if (question.isAsked && id !== question.request?.verificationRecordId) close();
       else setQuestion({ request: found, isAsked: true });
       return 'booked';

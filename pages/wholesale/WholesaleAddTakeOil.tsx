@@ -136,7 +136,7 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   );
 }
 
-/** Requests to pick up part of an order's oil from its depot. */
+/** Lets the user request a pickup of part of an order's oil from the depot. */
 export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'>) {
   const { item } = route.params;
   const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(item.id), item.id);

@@ -35,8 +35,8 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /**
- * Fields that are only valid together. The street comes first, because a different street means a different place, and
- * the other fields then have to come from the same address.
+ * Fields that only make sense together. The street comes first, because it gives the others their meaning: if it
+ * differs from the platform's current record, all fields must come from the same address.
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**

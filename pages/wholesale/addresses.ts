@@ -21,8 +21,8 @@ export type WholesaleAddress = {
 export type ChangedAddress = WholesaleAddress | { id: string; province?: undefined };
 
 /**
- * Returns the user's wording if it differs from the street on the map. For two gates of one site, only the wording
- * differs.
+ * Returns the user's wording if it differs from the street on the map. Two gates of the same site may only differ in
+ * this wording.
  */
 export const wordingOf = ({ address, addressAlias }: WholesaleAddress) =>
   addressAlias === address ? undefined : addressAlias;

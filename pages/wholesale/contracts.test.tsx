@@ -16,7 +16,7 @@ async function tap(text: string) {
   await act(async () => void fireEvent.click(found));
 }
 
-/** Sends the message with which the platform's page reports a signature. */
+/** Sends the message that the platform's page uses to report a signature. */
 function completeSignature() {
   const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
   const data = JSON.stringify({ type: 'completeSign' });
@@ -61,7 +61,7 @@ test('lets only the administrator sign, once the platform has signed and has aut
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'WholesaleContractSign', signRequisiteData }]]));
 });
 
-test('reports a signature again each time its company opens the contracts, until the platform accepts the report', async () => {
+test('reports a signature again each time the company opens its contracts, until the platform accepts the report', async () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   store.userStore.setTokenId('t1');
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
@@ -98,7 +98,7 @@ test('reports a signature again each time its company opens the contracts, until
   expect(reports().map(([, sent]) => sent)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
 });
 
-test('does not ask a user to repeat the report of a signature that the previous user has made', async () => {
+test("does not ask a user to repeat a failed report of the previous user's signature", async () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   const logIn = (userId: string) => {
     store.userStore.setTokenId(userId);

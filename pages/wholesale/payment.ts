@@ -24,7 +24,7 @@ const askContract = (text?: string) =>
   });
 
 /**
- * Shows why the platform refuses. The open pages reload, because the order may have been paid or cancelled in the
+ * Shows why the platform refused. The open pages reload, because the order may have been paid or cancelled in the
  * meantime.
  */
 const refused = (reply: ServerReply) => () => {
@@ -68,7 +68,7 @@ export const askCancel = (cancel: () => Promise<{ success: boolean; msg: string 
     async okFn() {
       const { success, msg } = await cancel();
       tip(success ? '取消成功' : msg);
-      // If no reply arrives, the cancellation may still have been made, so the lists reload.
+      // If no reply arrives, the cancellation may still have gone through, so the lists reload.
       ordersChanged();
     },
   });

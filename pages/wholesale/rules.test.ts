@@ -7,7 +7,7 @@ const delivered = { ...order, takeType: { code: 1, name: '平台配送' } };
 const form = { takeCount: '12.5', takeTime: '2026-12-24 08:00:00', carId: '1' };
 
 test.each([
-  ['more oil than is left, which only the platform checks', { ...form, takeCount: '36' }, order, undefined],
+  ['more oil than is left, which is up to the platform to reject', { ...form, takeCount: '36' }, order, undefined],
   ['no quantity', { ...form, takeCount: '0.' }, order, '请输入正确的提油量'],
   ['no vehicle', { ...form, carId: undefined }, order, '请选择提油车辆'],
   ['no vehicle for a delivery', { ...form, carId: undefined }, delivered, undefined],

@@ -36,7 +36,9 @@ export type SaleOrder = Region & {
   districtId: string;
 };
 
-/** What a page about an order receives from the list, because only the list is sure to contain brand and oil type. */
+/**
+ * What a page about an order receives from the list, because only the list always contains the brand and the oil type.
+ */
 export type ListedOrder = Pick<SaleOrder, 'id' | 'brandName' | 'oilType'>;
 export const named = <Order extends ListedOrder>(order: Order, { brandName, oilType }: ListedOrder): Order => ({
   ...order,
@@ -59,8 +61,8 @@ export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), op
 export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];
 
 /**
- * Returns the price of so many tons, rounded to the cent. `toPrecision` first removes the error of binary fractions,
- * which could round the price down.
+ * Returns the price for the given number of tons, rounded to the cent. `toPrecision` first removes the error of binary
+ * fractions, which could round the price down.
  */
 export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
@@ -70,7 +72,7 @@ export const placeOf = ({ province, city, district, address }: Partial<Region>) 
   [province, city, district, address].join('');
 
 export const tons = (count?: number) => `${count ?? '--'}吨`;
-/** Returns brand, oil type and amount in one line, leaving out what the platform does not return. */
+/** Returns the brand, the oil type and the amount in one line, leaving out what the platform does not return. */
 export const oilLine = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
   [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 

@@ -51,7 +51,7 @@ export const masked = (idCard: string | undefined, head: number, stars: number) 
 const rebate = 6;
 const takenBack = 3;
 
-/** Returns what a record shows about the business behind it: rebate cycles, vouchers, who changed it and why. */
+/** Returns the business details that a record shows: rebate cycles, vouchers, who changed it and why. */
 export function businessParts({ businessType, businessDetailVO }: Pick<TakeOut, 'businessType' | 'businessDetailVO'>) {
   const code = businessType?.code;
   const business = businessDetailVO ?? {};

@@ -7,11 +7,12 @@ import { locate, useServerData } from '@/common';
 
 import { bodyOf, missingIn, type Purchase } from './purchase';
 
-/** Replaces the reply while there is nothing to request. */
+/** Used instead of a reply while there is nothing to request. */
 export const nothing: ServerReply<null> = successReply(null);
 
 /**
- * The current selection and its price. Each change requests the price again, so that no order is sent with an old one.
+ * The current selection and its price. Each change requests the price again, so that no order is sent with an outdated
+ * price.
  */
 export function usePurchase(start: Purchase) {
   const [purchase, setPurchase] = useState(start);
@@ -20,7 +21,7 @@ export function usePurchase(start: Purchase) {
 
   useEffect(() => void locate('latitude', 'point').then(setPosition), []);
   const { address } = purchase;
-  // When the selected address is corrected, deleted or replaced, the quantity for it is cleared, too.
+  // When the selected address is corrected, deleted or replaced, the quantity entered for it is also cleared.
   useEvent('refrashWhoAddressList', (saved) => {
     if (address && saved.id === address.id) change({ address: saved.province ? saved : undefined, saleCount: '' });
   });

@@ -21,7 +21,10 @@ export const pumps = [
   { val: '2', name: '不带泵' },
 ];
 
-/** Returns the form with plate and identity card number as printed in the documents, no matter how they were typed. */
+/**
+ * Returns the form with the plate number and the identity card number as printed in the documents, no matter how they
+ * were typed.
+ */
 export const asWritten = (form: CarForm): CarForm => ({
   ...form,
   carNo: plateOf(form.carNo),

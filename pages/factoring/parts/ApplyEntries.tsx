@@ -6,8 +6,8 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /**
- * Passes the type, so that a new form opens on top of an open one whose submission got no reply. That old form would
- * submit the next truck under its own application number.
+ * Passes the type so that a new form opens on top of an open form whose submission got no reply. If the old form were
+ * reused, the next truck would be submitted under the old application number.
  */
 const applyAnew = () => goTo('FactoringApply', { queryParams: { type: 'add' } });
 const entries = [

@@ -22,7 +22,10 @@ const roles: [PartyKey, string][] = [
 ];
 type Read = { vin?: string; engineNo?: string; useCharacter?: string; vehicleNo?: string; plateNumber?: string };
 
-/** The form for vehicle, parties and documents. A vehicle that the platform knows fills in most of it. */
+/**
+ * The form for the vehicle, the parties and the documents. If the platform knows the vehicle, most of the form is
+ * filled in automatically.
+ */
 export function ApplyForm({ start, queryParams }: { start: Application; queryParams: ApplyParams }) {
   const [draft, setDraft, newest] = useFormRecord(() => start);
   const choosing = useRef<PartyKey>('owner');
@@ -37,7 +40,10 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
       return undefined;
     },
   });
-  /** Fills in what the platform can read from a document. An unreadable photo stays, because people check it too. */
+  /**
+   * Fills in what the platform can read from a document. Keeps an unreadable photo, because the documents are also
+   * checked by people.
+   */
   async function read(key: 'licence' | 'conformity', fileId: string, isThere: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
     const before = newest();
@@ -55,7 +61,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
         useNature: useCharacter || now.useNature,
         plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
       };
-      // The platform may know the vehicle with the new number, so that it need not be created.
+      // The platform may already know a vehicle with the new number, and then none has to be created.
       return { ...next, isNewVehicle: now.isNewVehicle && soughtNo(next) === soughtNo(now) };
     });
   }

@@ -9,7 +9,7 @@ import { type Payment, premiumWithTax } from '../applyDetail';
 
 import { holder } from './SeeApplyFacts';
 
-/** Shows the amount to pay for an application, the policy holder and the insurer. */
+/** Shows an application's policy holder, insurer and amount to pay. */
 export const PremiumToPay = ({ record, payment }: { record: ApplyRecord; payment?: Payment | null }) => (
   <SectionCard>
     <LabelRows

@@ -48,7 +48,7 @@ const rowsOf: Record<Stage, (record: ApplyRecord) => (LabelRow | false)[]> = {
   premium: (record) => [...toQuote(record), ['保险公司', record.insuranceEnterpriseName]],
 };
 
-/** Shows the data of an application that matters at its current stage. */
+/** Shows the details of an application that are relevant at its current stage. */
 export const SeeApplyFacts = ({ record, stage }: { record: ApplyRecord; stage: Stage }) => (
   <SectionCard>
     <LabelRows missing="--" rows={rowsOf[stage](record)} />

@@ -23,7 +23,7 @@ const numbers = [
 type VehicleFieldsProps = {
   draft: Application;
   onChange: (part: Partial<Application>) => unknown;
-  /** Called when a known vehicle fills in the form, or is removed with everything that it had filled in. */
+  /** Called when the data of a known vehicle is filled in, or is removed together with the vehicle. */
   onFill: (next: Application) => unknown;
 };
 
@@ -31,8 +31,8 @@ type VehicleFieldsProps = {
  * Fields for the vehicle to insure. The platform looks it up by its plate number, or by its frame number if it is new.
  */
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
-  // The data that the platform has filled in. For a vehicle that the platform does not know, the form starts with only
-  // its numbers, which do not count as filled in.
+  // The data that the platform has filled in. A form that starts with just the plate and frame numbers of an unknown
+  // vehicle counts as empty.
   const [filled, setFilled] = useState(draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication);
   const { found, isUnknown, isAsking } = useVehicleLookup(draft, filled);
   const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>

@@ -10,7 +10,7 @@ type AmountSectionProps = {
   /** Whether part of the amount is overdue. */
   isOverdue?: boolean;
   amount?: ReactNode;
-  /** Whether to use a small font, because the amount is a sentence or zero. */
+  /** Whether to use a small font. Set if the amount is a sentence or zero. */
   isPlain?: boolean;
   color?: string;
   note?: string;

@@ -12,7 +12,7 @@ type ApplyCardProps = {
   children?: ReactNode;
 };
 
-/** The content of a page about one application. */
+/** The content of a page about one loan application. */
 export const ApplyCard = ({ number = '', state, color, rows, children }: ApplyCardProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.card}>

@@ -7,7 +7,7 @@ import { applySteps, marksOf } from '../driverRecords';
 
 const colors = { done: Colors.success4, refused: Colors.danger3, open: Colors.text2 };
 
-/** Shows the progress of an application. */
+/** Shows the progress of a loan application. */
 export function ApplyStepBar({ state }: { state?: { code: string } }) {
   const marks = marksOf(state);
   return (

@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 
 type BillButtonProps = { title: string; onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** A button that opens bills, with one line about them. */
+/** A button that opens bills, with a line of text about them. */
 export const BillButton = ({ title, onPress, style, children }: BillButtonProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={[styles.half, style]}>
     <View style={styles.head}>

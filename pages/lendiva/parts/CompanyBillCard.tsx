@@ -32,7 +32,7 @@ const colors: Partial<Record<string, string>> = {
   PAYED_OVERDUE: Colors.success4,
 };
 
-/** Shows what is due in one month for an application of the company or of a driver. */
+/** Shows what is due in one month for one loan of the company or of a driver. */
 export function CompanyBillCard({ bill }: { bill: CompanyBill }) {
   const { applyNo, applyType, repayStatus } = bill;
   const periods = bill.totalPeriod ?? '';

@@ -33,7 +33,7 @@ export function useConsentVideo() {
     goBack();
     setPath(recorded);
     setFileId(undefined);
-    // The recording page must have closed before a message covers the form.
+    // Waits for the recording page to close, because no dialog may cover the form before that.
     timer.current = setTimeout(() => void upload(recorded), 250);
   });
 

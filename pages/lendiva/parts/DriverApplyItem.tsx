@@ -16,7 +16,7 @@ type DriverApplyItemProps = {
   submitFactoring: () => unknown;
 };
 
-/** A driver's application, with the next action for the company. */
+/** A driver's loan application, with the next action for the company. */
 export function DriverApplyItem({ data, onclick, examine, submitFactoring }: DriverApplyItemProps) {
   const { appState, borrowMoney, factoringTypeId = '', state } = data;
   const plan = () =>

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { sumText } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
 
-/** An application that was sent to the lender. */
+/** A loan application that was sent to the lender. */
 export type FactoringApply = {
   applyId: string;
   applyNo?: string;

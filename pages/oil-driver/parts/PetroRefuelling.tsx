@@ -17,14 +17,14 @@ import { WriteOffPayingView } from './WriteOffPayingView';
 
 type PetroRefuellingProps = {
   cards: DriverCards;
-  /** A refuel that is still waiting for the driver's decision. */
+  /** A fuel purchase that is still waiting for the driver's decision. */
   waiting?: PetroOrder;
   onReload: () => Promise<unknown>;
 };
 
 /**
- * Refuelling at the oil company's stations: shows the pay code, lets the driver confirm or refuse what the station
- * books, then shows the payment.
+ * Refuelling at the oil company's stations: shows the pay code, lets the driver confirm or refuse the station's charge,
+ * then shows the payment.
  */
 export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();

@@ -13,7 +13,7 @@ type PlateEditModalProps = {
   determine: (plate: string) => unknown;
 };
 
-/** A sheet for entering a plate number. It does not accept an invalid one. */
+/** A sheet for entering a plate number. It rejects invalid plate numbers. */
 export function PlateEditModal({ isShow = false, changeIsShow, determine }: PlateEditModalProps) {
   const [typed, setTyped] = useState('');
   const [isWrong, setIsWrong] = useState(false);

@@ -13,7 +13,7 @@ const looks = {
 
 type RefuelFrameProps = { kind: CardKind; onReload: () => Promise<unknown>; children: ReactNode };
 
-/** The frame around the pay code of a kind of fuel card. */
+/** The frame around the pay code. Its look depends on the type of fuel card. */
 export const RefuelFrame = observer(function RefuelFrame({ kind, ...frame }: RefuelFrameProps) {
   const { cnpcServiceMobile: number } = useStore().basicStore;
   // The platform's code for this article ends with a space.

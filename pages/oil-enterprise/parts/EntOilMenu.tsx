@@ -29,8 +29,8 @@ const menus: Record<AccountKind, readonly AccountEntry[]> = {
 type EntOilMenuProps = { cur: AccountKind; isOpenEntAccount?: boolean; style?: StyleProp<ViewStyle> };
 
 /**
- * The menu for a company's fuel cards of one kind. If the company has no open account, every entry leads to the page
- * where it can apply for one.
+ * The menu for one type of company fuel card. If the company has no open account, every entry leads to the page where
+ * it can apply for one.
  */
 export const EntOilMenu = ({ cur, isOpenEntAccount = true, style }: EntOilMenuProps) => (
   <AccountMenu

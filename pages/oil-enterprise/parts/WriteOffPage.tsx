@@ -2,7 +2,7 @@ import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
 import { type Coded, optionsOf, RecordPage, RecordRow, totalText } from '@/business/oil';
 
-/** A refuel. The services use different names for some fields. */
+/** A fuel purchase. The services use different names for some fields. */
 export type WriteOffRecord = {
   id?: string;
   verificationRecordId?: string;
@@ -16,12 +16,12 @@ export type WriteOffRecord = {
 
 type WriteOffPageProps = ListSource & {
   states: Readonly<Record<number, string>>;
-  /** The state of a successful refuel. */
+  /** The state of a successful fuel purchase. */
   done: number;
   onClick?: (record: WriteOffRecord) => unknown;
 };
 
-/** The refuels that stations have booked on the company's fuel cards, and whether they are written off. */
+/** The fuel purchases that stations have charged to the company's fuel cards, and whether they are written off. */
 export const WriteOffPage = ({ states, done, onClick, ...source }: WriteOffPageProps) => (
   <RecordPage
     title="核销记录"

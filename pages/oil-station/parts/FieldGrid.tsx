@@ -5,7 +5,7 @@ import { Text } from '@/common';
 
 export type Field = readonly [label: string, value: string | number, look?: 'amount' | 'wide'];
 
-/** The fields of a refuel, two per row. A wide field has a row of its own. */
+/** The fields of a fuel purchase, two per row. A wide field takes up a whole row. */
 export const FieldGrid = ({ fields }: { fields: readonly Field[] }) => (
   <View style={styles.grid}>
     {fields.map(([label, value, look]) => (

@@ -18,7 +18,7 @@ const ticketFields = ({ amount, gasType, price, liter, gunNo, createTime }: Refu
   ['加油时间', createTime ? dayjs(createTime).format('YYYY.MM.DD HH:mm') : '', 'wide'],
 ];
 
-/** A refuel that a pump has reported and nobody has paid yet. */
+/** A fuel purchase that a pump has reported and nobody has paid for yet. */
 export const WriteOffListItem = ({ ticket, btnClick }: { ticket: RefuelTicket; btnClick: () => unknown }) => (
   <View style={styles.card}>
     <FieldGrid fields={ticketFields(ticket)} />

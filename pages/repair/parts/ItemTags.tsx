@@ -9,7 +9,7 @@ import type { RepairItem } from '../orders';
 
 type ItemTagsProps = { items: readonly RepairItem[]; chosen: readonly string[]; onToggle: (id: string) => unknown };
 
-/** Lets the user select what is repaired, from the items that the station has defined. The last tag adds an item. */
+/** Lets the user select an order's repair items from those that the station has defined. The last tag adds an item. */
 export const ItemTags = ({ items, chosen, onToggle }: ItemTagsProps) => (
   <View style={styles.tags}>
     {items.map(({ repairPurposeId, purposeName }) => {

@@ -16,7 +16,7 @@ type RepairVehiclePickerProps = {
   getCarNo: (vehicle: Vehicle) => unknown;
 };
 
-/** Lets the user select the vehicle that is repaired: one from the archive, or any other by its plate number. */
+/** Lets the user select the vehicle that is being repaired: one from the archive, or any other by its plate number. */
 export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: RepairVehiclePickerProps) {
   const [typed, setTyped] = useState('');
   const carNo = plateOf(typed);
