@@ -12,14 +12,14 @@ function run(program: string, args: string[], folder = '.') {
   if (status !== 0) throw new Error(`${stdout}\n${stderr}`);
 }
 
-/** Builds our app in its current state, with its event bus available to scripts. */
+/** Builds the current state of our app, and exposes its event bus to scripts. */
 export function buildOurs() {
   console.log('Building our app ...');
   run('tsx', ['scripts/build.ts', '.cache/bench/ours']);
   return '.cache/bench/ours';
 }
 
-/** Builds the smallest app that Expo can show, once for each version of Expo. */
+/** Builds a minimal Expo app, once for each version of Expo. */
 export function buildEmpty() {
   const { version } = JSON.parse(readFileSync('node_modules/expo/package.json', 'utf8')) as { version: string };
   const folder = `.cache/bench/empty-${version}`;

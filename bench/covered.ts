@@ -9,11 +9,11 @@ type Fiber = {
 };
 
 declare global {
-  /** How many components have re-rendered since the counters were last reset, on visible and on covered pages. */
+  /** The number of component re-renders on visible and on covered pages since the counters were last reset. */
   var redraws: { seen: number; covered: number };
 }
 
-/** Runs in the page before React, and receives what React reports to its developer tools. */
+/** Runs in the page before React loads, and receives what React reports to its DevTools. */
 export function countRedraws() {
   const performedWork = 1;
   const components = [0, 11, 14, 15];
@@ -27,7 +27,7 @@ export function countRedraws() {
   const walk = (now: Fiber, before: Fiber) => {
     if (components.includes(now.tag) && now.flags & performedWork)
       globalThis.redraws[isSeen(now) ? 'seen' : 'covered']++;
-    // React keeps the same children if nothing below was rendered.
+    // React reuses the child fibers if nothing further down the tree was rendered.
     if (now.child === before.child) return;
     for (let child = now.child; child; child = child.sibling) if (child.alternate) walk(child, child.alternate);
   };

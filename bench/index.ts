@@ -1,4 +1,4 @@
-// Measures the built app and an empty Expo app, in one run on one machine.
+// Measures the built app and an empty Expo app in a single run on the same machine.
 import { startSandbox } from '../sandbox/index';
 import { forgetSettings } from '../scripts/stages';
 import { launchBrowser } from '../test/browser/launch';

@@ -13,11 +13,9 @@ const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floo
 // About how many times slower a cheap phone is than a developer's machine.
 const slowness = { rate: 4 };
 
-/**
- * Measures the first start of both apps, alternating between them, so that a busy moment of the machine affects both.
- */
+/** Measures the first start of both apps, alternating between them, so that other load on the machine affects both. */
 export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row[]> {
-  // A new user first sees the launch picture, and is then asked for consent.
+  // New users see the launch screen first. Then the app asks for their consent.
   const apps = [
     { sandbox: ours, texts: ['Tarnvik', '同意并继续'], times: [] as number[][], bytes: 0 },
     { sandbox: empty, texts: ['Hello'], times: [] as number[][], bytes: 0 },
@@ -61,7 +59,7 @@ export const routeTimes = ({ browser, ours }: Bench) =>
     ];
   });
 
-/** Scrolls a list of 2,000 messages from top to bottom, while its pages arrive from the platform. */
+/** Scrolls through a list of 2,000 messages from top to bottom. The list is loaded page by page. */
 export async function longList({ browser, ours }: Bench): Promise<Row[]> {
   const count = 2000;
   for (let i = count; i > 0; i--) {
@@ -132,7 +130,7 @@ export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
 }
 
 /**
- * Changes a store that both a covered page and the page on top of it read, and counts what the covered page renders.
+ * Changes a store that both a covered page and the page on top of it read, and counts the renders on the covered page.
  */
 export const coveredScreens = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
@@ -153,7 +151,7 @@ export const coveredScreens = ({ browser, ours }: Bench) =>
     return [{ what: 'Redraws of covered screens on a change of a store', value: covered, unit: '', atMost: 0 }];
   });
 
-/** Measures how much processor time the app uses while nobody touches it. */
+/** Measures how much CPU time the app uses while it is idle. */
 export const atRest = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
     await visit(tab);

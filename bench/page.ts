@@ -10,7 +10,7 @@ import { sessionOf } from '../test/browser/session';
 
 type Stores = { userStore: { setUserBaseInfo(user: object): void; setEnterpriseList(list: object[]): void } };
 declare global {
-  /** What the app offers to scripts in builds with EXPO_PUBLIC_DRIVE. */
+  /** What the app exposes to scripts in builds with EXPO_PUBLIC_DRIVE. */
   var tarnvik: {
     msg: { emit(name: string, payload?: object): void; on(name: string, handler: () => void): void };
     store: Stores;
@@ -30,7 +30,7 @@ export async function inPage<Result>(
 ): Promise<Result> {
   const page = await browser.newPage({ ...phone, baseURL: sandbox.url });
   try {
-    // The compiler of these scripts adds calls to a helper called `__name`, which pages don't have.
+    // The compiled scripts call a `__name` helper, which does not exist in the page.
     await page.addInitScript('globalThis.__name = (value) => value');
     if (account) {
       const entries = { ...(await sessionOf(sandbox.url, account)), [cache.START_APP_COUNT]: 2 };
@@ -78,7 +78,7 @@ export async function visit({ page }: Tab) {
 export const go = ({ page }: Tab, routeName: string) =>
   page.evaluate((name) => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: name }), routeName);
 
-/** Opens a route. Returns the milliseconds until a text of its page is visible. */
+/** Opens a route. Returns the milliseconds until `text` is visible. */
 export const open = ({ page }: Tab, routeName: string, text: string, params: object = {}) =>
   page.evaluate(
     ([move, wanted]) =>
@@ -103,7 +103,7 @@ export async function worked({ devtools }: Tab) {
   return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
 }
 
-/** Returns the size of the script memory that is still in use, in megabytes. */
+/** Returns the size of the JavaScript heap after garbage collection, in megabytes. */
 export async function memory({ devtools }: Tab) {
   for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devtools.send('Runtime.getHeapUsage');

@@ -9,7 +9,7 @@ export type Call = {
   params: Partial<Record<string, string>>;
   /** The JSON body as it was sent, for bodies that are lists or contain records. */
   body: unknown;
-  /** The address at which the caller reached the sandbox, without a slash at the end. */
+  /** The address at which the caller reached the sandbox, without a trailing slash. */
   origin: string;
   data: Data;
   /** If a handler reads `session` or `me` without a valid session, the reply has code 401. */
@@ -30,15 +30,15 @@ export type Answers = Record<string, Answer>;
 
 type Route = `${string} ${string}`;
 
-/** Returns the route by which the sandbox finds the handler for one of the app's API methods or lists. */
+/** Returns the route that identifies the handler for one of the app's API methods or lists. */
 export const routeOf = (asked: Line | ListSource) =>
   (typeof asked === 'string' ? asked : `${asked.methods} ${asked.url}`).split(' ', 2).join(' ').split('?')[0] as Route;
 
 const known = new Set<string>();
 
 /**
- * Maps handlers from the method names of one of the app's API tables to their routes. The handler of a list has the
- * name `[routeOf(lists.…)]`.
+ * Takes handlers by the method names of one of the app's API tables, and returns them by route. The handler of a list
+ * has the key `[routeOf(lists.…)]`.
  */
 export const answersOf = <Lines extends Table>(
   table: Lines,
@@ -70,7 +70,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the handler. The reply then has `success` false and a text for the user. */
+/** Ends the handler with a refusal: `success` is false, and `msg` is shown to the user. */
 export function refuse(msg: string, code = 500, data?: unknown): never {
   throw new Refusal(msg, code, data);
 }

@@ -98,7 +98,7 @@ function addDriver(call: Call) {
   drivers(call).push({ userId: found.userId, state: 1 });
 }
 
-/** Makes a driver the main or second driver of a vehicle. Drivers who take one of these places leave the other. */
+/** Makes a driver the main or second driver of a vehicle. A driver can't be both, and gives up the other role. */
 function setDriver(call: Call) {
   const { carId, driverId = '', type } = call.params;
   const car = carOf(call, carId);
@@ -143,7 +143,7 @@ const listed = ({ carId: id, carNo, cooperationType, certificationState = 2 }: C
   state: certification[certificationState] ?? { code: 2, name: '未通过认证' },
 });
 
-/** What vehicle owners see of their vehicles, of the drivers whom they employ, and of their waybills. */
+/** The vehicles and waybills of vehicle owners, and the drivers whom they employ. */
 export const carOwner: Answers = answers('supply', {
   getCarNew: (call) => carsOf(call).map(({ carNo }) => ({ carNo })),
   getCarList: (call) => carsOf(call).map(listed),

@@ -164,7 +164,7 @@ function capacity(call: Call) {
   return { total: all.length, self: count(1), out: count(3), pageInfo: page(rows, params) };
 }
 
-/** What companies see of the sources that they carry, and what publishers see of the waybills for their sources. */
+/** The sources that companies carry, and the waybills that publishers can see for their sources. */
 export const carriage: Answers = {
   ...answers('supply', {
     [routeOf(lists.supply.pageCyOrderSource)]: carriedList,

@@ -98,10 +98,10 @@ export const carriedSources = (): Source[] => [
 
 const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
 
-/** The freight for the steel is paid. */
+/** The payment of the freight for the steel. */
 const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
 
-/** Links waybills from other files to the cargo sources in this file that they carry. */
+/** Links waybills from other files to their cargo sources in this file. */
 export const withSources = (waybills: Waybill[]) =>
   waybills.map((waybill) => {
     const sourceId = waybill.sourceId ?? sourceOf[waybill.transportId];

@@ -47,7 +47,10 @@ function billOf({ data, params, me }: Call) {
 const cardsOf = ({ data, me }: Call, type?: string) =>
   cashierBook(data).cards.filter((card) => card.userId === me.userId && (!type || card.channelTypeCode === type));
 
-/** Refuses a request without the correct transaction password, before it changes anything. */
+/**
+ * Refuses the request unless it contains the correct transaction password. Handlers call this before they change
+ * anything.
+ */
 function checkPassword({ data, me }: Call, md5Password?: string) {
   const known = cashierBook(data).passwords.get(me.userId);
   if (!known) refuse('您还没有设置交易密码');
@@ -70,7 +73,7 @@ function vouchersOf(call: Call) {
 
 const accountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 
-/** How long a bank takes for a payment, in milliseconds. */
+/** How long a bank takes to process a payment, in milliseconds. */
 const bankTime = 1500;
 /** Marks a bill as paid, even if the payer has left the cashier. */
 function arrive(bill: Bill, { brand: code, name }: Channel) {
@@ -117,7 +120,7 @@ function stateOf({ data, params, me }: Call) {
 const bankOf = (cardNo: string) =>
   cardNo.startsWith('6228') ? ['滇农银行', 'logo_bank_green'] : ['云汇银行', 'logo_bank_indigo'];
 
-/** Sends a code to the owner of a card. Returns the number of the check that the code belongs to. */
+/** Sends a code to the cardholder. Returns the number of the verification that the code belongs to. */
 function sendCardCode({ data, params, me }: Call) {
   const { cardNo = '', mobile, channelTypeCode = '' } = params;
   if (!/^\d{15,19}$/.test(cardNo)) refuse('银行卡号不正确');

@@ -69,8 +69,8 @@ type NewCar = Pick<CarPapers, 'car' | 'trailer'> & {
 };
 
 /**
- * Adds a vehicle. If no plate was sent, it gets one, as if it had been read from the documents. Only an empty trailer
- * plate removes its trailer; a missing one changes nothing.
+ * Adds a vehicle. If the request has no plate number, invents one, as if it had been read from the documents. An empty
+ * trailer plate removes the trailer; a missing one changes nothing.
  */
 function addCar({ data, me, body }: Call) {
   const { carPicture, trailerPicture, enterpriseId = '', ...plates } = body as NewCar;
@@ -81,7 +81,7 @@ function addCar({ data, me, body }: Call) {
   const trailerNo = (plates.trailerCarNo ?? known?.trailerNo) || (trailerPicture ? `云A${carId.slice(-4)}挂` : '');
   const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
   if (!known) data.cars.push(car);
-  // Drivers name their company. Without a company, the user is the vehicle's owner.
+  // Drivers send the id of their company. Without a company, the user is the vehicle's owner.
   if (!enterpriseId) car.ownerId ??= me.userId;
   else if (!car.driverIds.includes(me.userId)) car.driverIds.push(me.userId);
   Object.assign(car, { certificationState: 1, trailerNo });

@@ -54,7 +54,7 @@ function borrow(call: Call) {
     state: 'BE_AGENCY_AUDIT',
     lines: [],
   };
-  // An application only counts once it is signed.
+  // A loan application only counts once the contract is signed.
   return contractToSign(data, () => {
     loanBook(data).loans.unshift(loan);
     Object.assign(loan, {
@@ -152,7 +152,7 @@ function drivers(call: Call) {
   });
 }
 
-/** A company's loans, and what the company sees of its drivers' loans. */
+/** A company's own loans, and the information about its drivers' loans that it can see. */
 export const companyLoans: Answers = answersOf(lendivaTable, {
   periodList: ({ params }) => periodsFor(Number(params.amount)),
   getLVQQuota: companyQuota,

@@ -17,7 +17,10 @@ const sum = (costs: Cost[], field: string) =>
 const among = (list: unknown, value: unknown) => !String(list ?? '') || String(list).split(',').includes(String(value));
 const codeOf = (choice: unknown) => (choice as { code?: number } | undefined)?.code ?? 2;
 
-/** Returns a list of costs with their totals. Drivers see their own costs, companies those of all their drivers. */
+/**
+ * Returns a list of costs with their totals. Drivers see their own costs, and companies see the costs of all their
+ * drivers.
+ */
 function list(call: Call, isFuel: boolean, isDriver: boolean) {
   const { data, me, params, enterprise } = call;
   const { time1, time2, carNo = '', costTypeParentCode, whetherReimburse } = params;
@@ -110,7 +113,7 @@ export const costs: Answers = {
     queryCostTypeList({ me, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
       const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
-      // If the request names the kinds, the reply doesn't contain them again.
+      // If the request lists the kinds of costs, the reply doesn't repeat them.
       return (
         me &&
         types.map(({ items: _, costTypeParentCode, ...type }) =>

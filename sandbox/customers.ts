@@ -87,7 +87,7 @@ export const customers: Answers = answers('salesman', {
   updateRoad: saveRoad,
   matchingRoad(call) {
     const sent = call.body as Row | Row[];
-    // Salesmen's pages send a list of both places, dispatchers' pages an object with their fields.
+    // Salesmen's pages send both places as a list. Dispatchers' pages send a single object with the fields of both.
     const [from, to] = Array.isArray(sent) ? sent.map(({ city }) => city) : [sent.startCity, sent.endCity];
     const line = own(call, call.data.roads).find(({ cityFrom, cityTo }) => cityFrom === from && cityTo === to);
     if (!line || !Array.isArray(sent)) return line ?? null;

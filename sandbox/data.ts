@@ -69,7 +69,7 @@ export type Car = {
   driverIds: string[];
   /** 1 = under review, 2 = passed (the default), 3 = refused. */
   certificationState?: number;
-  /** 1 = owned by the company, 3 = its owner works for the company. */
+  /** 1 = owned by the company, 3 = owned by somebody who works for the company. */
   cooperationType?: number;
   contractNo?: string;
   /** The user who signed this contract. */
@@ -83,13 +83,15 @@ type Papers = { id: string; userId: string; enterpriseId: string; createTime: st
 export type DriverPapers = Papers & { pictures: Record<string, string> };
 export type CarPapers = Papers & { carId: string; carNo: string; trailerCarNo: string; car: Row; trailer: Row | null };
 
-/** Records with the fields of the platform's replies. The sandbox itself reads only the few that are typed here. */
+/**
+ * Records with the fields of the platform's replies. The sandbox itself reads only the few fields that are typed here.
+ */
 export type Waybill = { transportId: string; transportNo: string; driverId: string; status: number } & Row;
 export type Report = { id: string; enterpriseId: string; auditStatus: number; carNo: string } & Row;
 export type Row = { [field: string]: unknown };
 /** One loading or unloading point of a waybill. `createTime` is empty until the driver has reported it. */
 export type Receipt = { id: string; type: number; loadingStatus: number; createTime: string; details: Row[] } & Row;
-/** A transport order. `progress` is the part of its `weight` that still waits for vehicles. */
+/** A transport order. `progress` is the part of its `weight` that still needs vehicles. */
 export type Order = { orderId: string; enterpriseId: string; status: number; weight: number; progress: number } & Row;
 
 /** A contract with a customer, and the price adjustment letters that changed its freight price later, newest first. */
@@ -140,7 +142,7 @@ export type Samples = {
   ledger: Ledger;
   /** Fuel cards, their pay codes and write-offs. */
   oil: OilBook;
-  /** User ids of the drivers who wait for a waybill. The first one is next. */
+  /** User ids of the drivers who are waiting for a waybill. The first one is next. */
   dispatchQueue: string[];
   /** Documents that drivers have submitted for themselves and for vehicles, newest first. */
   driverPapers: DriverPapers[];
@@ -154,17 +156,15 @@ export type Data = Samples & {
   sessions: Session[];
   /** Mobile numbers whose owner has just entered the correct SMS code. */
   provenMobiles: Set<string>;
-  /** Ids of the quick links in their order, by user and business client. */
+  /** Ids of the quick links in order, by user and business client. */
   quickLinks: Map<string, string[]>;
   files: Map<string, StoredFile>;
   /** What drivers have reported or still have to report, by waybill. */
   receipts: Map<string, Receipt[]>;
-  /** Photos of the watermark camera. */
+  /** Photos that were taken with the watermark camera. */
   photos: Row[];
   nextId: () => string;
-  /**
-   * Runs `work` after this time, to simulate a bank or an employee who takes a while. Later requests see the result.
-   */
+  /** Runs `work` after a delay, to simulate a bank or an employee who takes a while. Later requests see the result. */
   later: (milliseconds: number, work: () => void) => void;
   /** Stores a message and sends it to the open message sockets. */
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
@@ -181,8 +181,8 @@ export const tonsOf = (amount: unknown, unit: unknown) =>
 export const inUnit = (amount: unknown, from: unknown, to: unknown) =>
   from === to ? Number(amount) || 0 : Number((tonsOf(amount, from) / (tonsOf(1, to) || Infinity)).toFixed(6));
 /**
- * Returns what a vehicle has loaded, in the unit of its price. If that can't be converted, assumes a full load of 32
- * tons.
+ * Returns the load of a vehicle, in the unit that the price refers to. If the load can't be converted to this unit,
+ * assumes a full load of 32 tons.
  */
 export const loadIn = (unit: unknown, { taken, takenUnit }: Row) =>
   (takenUnit !== 'Trip' && inUnit(taken, takenUnit, unit)) || inUnit(32, 'ton', unit) || 32;
@@ -199,8 +199,8 @@ export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
 /**
- * Gives each sandbox its own book, which holds the records of one subject. Returns a function that finds the book of a
- * sandbox; `start` creates it on first use.
+ * Each sandbox has its own records on a subject, called a book. Returns a function that finds the book of a sandbox;
+ * `start` creates it on first use.
  */
 export function perSandbox<Book>(start: (data: Data) => Book) {
   const books = new WeakMap<Data, Book>();
@@ -246,8 +246,8 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
 }
 
 /**
- * Withdraws a driver's documents that a company is still reviewing. A driver who only renewed them continues to drive
- * with the old ones.
+ * Withdraws a driver's documents that a company is still reviewing. Drivers who were only renewing their documents can
+ * continue to drive with the old ones.
  */
 export function withdrawPapers(data: Data, person: Person, enterpriseId?: string) {
   const isWaiting = (papers: DriverPapers) =>

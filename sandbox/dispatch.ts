@@ -65,7 +65,8 @@ function openOrder(call: Call) {
 }
 
 /**
- * Returns the order's places with what happens to the trailer there: 1 = nothing, 2 = it is coupled, 3 = it is dropped.
+ * Returns the order's places, each with a code for what happens to the trailer there: 1 = nothing, 2 = it is coupled, 3
+ * = it is dropped.
  */
 function placesOf(order: Order, { orderMode, loadAddressId, unloadAddressId }: Dispatch) {
   const hooks = orderMode === 2;
@@ -102,7 +103,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     createrId: me.userId,
     createrName: me.name,
     createTime: now(),
-    // Only waybills of cargo sources wait until the driver accepts them.
+    // Only waybills for cargo sources have to be accepted by the driver.
     status: 1,
     driverStatus: { code: 2, name: '已接单' },
     loadingStatus: 1,

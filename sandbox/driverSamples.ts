@@ -16,7 +16,10 @@ type Sample = {
   car?: number;
 };
 
-/** One driver for each reason that can keep a driver from the next waybill, and one with waybills of all kinds. */
+/**
+ * One driver for each reason that can keep a driver from getting the next waybill, and one driver with waybills of all
+ * kinds.
+ */
 const drivers: Sample[] = [
   { account: 'driverUnnamed', person: { isRealName: false } },
   { account: 'driverInReview', person: { driverState: 1 } },
@@ -105,7 +108,7 @@ export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEn
   });
 }
 
-/** The drivers of one company, in addition to its other people. */
+/** Drivers of one company, in addition to the people in `samples.ts`. */
 export function driverSamples(): Pick<Samples, 'people' | 'members' | 'cars' | 'waybills' | 'dispatchQueue'> {
   const people = drivers.map(({ account, person }, index): Person => ({
     userId: idOf(index),

@@ -52,7 +52,7 @@ function settlement(call: Call) {
   };
 }
 
-/** Photos from before the start of the sandbox, so that the albums aren't empty. */
+/** Photos that were taken before the sandbox started, so that the albums aren't empty. */
 const olderPhotos = (call: Call): Row[] =>
   ['photo_truck-trailer_blue', 'photo_receipt_blue', 'photo_receipt_green'].map((pictureId, index) => ({
     id: `p${index}`,
@@ -136,7 +136,7 @@ function trajectory({ me, data, params }: Call) {
   };
 }
 
-/** What drivers see of their waybills, except for their reports of loading and unloading. */
+/** Drivers' waybills as the drivers see them, without their reports of loading and unloading. */
 export const driverWaybills: Answers = answers('supply', {
   [routeOf(lists.supply.pageDriverWaybill)]: list,
   autoCheckTransports: ({ me }) => void me,

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 
-/** A text in the form "YYYY-MM-DD HH:mm:ss". Sorting such texts sorts them by time. */
+/** A string in the format "YYYY-MM-DD HH:mm:ss". Sorting such strings sorts them by time. */
 type Time = string;
 export type TrackPoint = {
   location: { latitude: number; longitude: number };
   direction: number;
   speed: number;
   acquisitionTime: Time;
-  /** What the odometer shows, in kilometres. */
+  /** The odometer reading, in kilometres. */
   totalMileage: number;
   address: string;
 };
@@ -81,8 +81,8 @@ function leg(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): Trac
 }
 
 /**
- * Returns the track of one day. A truck with two drivers drives out and back each day. Some start at midnight, others
- * in the morning.
+ * Returns the track of one day. Each truck has two drivers, and travels to its destination and back every day. Some
+ * trucks start at midnight, others in the morning.
  */
 function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   const destination = destinations[seed % destinations.length];
@@ -93,7 +93,10 @@ function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   return [...out, ...leg(destination, yard, start.add(12, 'hour'), out[out.length - 1].totalMileage)];
 }
 
-/** Returns the positions that a vehicle reported between two times, and none in the future. */
+/**
+ * Returns the positions that a vehicle reported between two times. If `to` is in the future, the positions end at the
+ * current time.
+ */
 export function trackOf(seed: number, from: Time, to: Time): TrackPoint[] {
   const end = [to, dayjs().format(form)].sort()[0];
   const points: TrackPoint[] = [];
@@ -121,7 +124,7 @@ export const mileageOf = (track: readonly TrackPoint[]) =>
 export const durationText = (minutes: number) =>
   minutes < 60 ? `${Math.round(minutes)}分钟` : `${Math.floor(minutes / 60)}小时${Math.round(minutes % 60)}分钟`;
 
-/** Calculates the figures of a day from the vehicle's track. */
+/** Calculates a vehicle's statistics for one day from its track. */
 export function reportOf(track: readonly TrackPoint[]) {
   const stays = staysOf(track);
   const parked = stays.reduce((sum, { minutes }) => sum + minutes, 0);

@@ -29,7 +29,7 @@ export function accountOf(call: Call) {
   return bookOf(call).opened.has(account) ? account : refuse('企业油卡账户未开通');
 }
 export const balanceOf = (call: Call) => call.data.ledger.balance(accountOf(call));
-/** Returns the company's records of the requested period. */
+/** Returns the company's records for the requested period. */
 export const recordsOf = (call: Call, rows: Row[], timeField = 'createTime') =>
   rows.filter((one) => one.enterpriseId === call.enterprise.enterpriseId && within(call.params, one[timeField]));
 const cardsOf = ({ data, enterprise }: Call) =>
@@ -37,7 +37,7 @@ const cardsOf = ({ data, enterprise }: Call) =>
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 
-/** Returns a card of the caller or of the caller's company. */
+/** Returns a card that belongs to the caller or to the caller's company. */
 const cardSeen = ({ data, me, enterpriseId }: Call, id: unknown) =>
   data.oil.accounts.find(
     (one) => one.userAccountId === id && (one.userId === me.userId || one.enterpriseId === enterpriseId),

@@ -1,7 +1,7 @@
 import { ago, type Row } from './data';
 import { organisationRefuel } from './organisationSamples';
 
-/** The company's side of the fuel cards. The cards themselves are the ones that drivers see. */
+/** What companies record about their fuel cards. The cards themselves are the same records that drivers see. */
 export type EntOilBook = {
   /**
    * Open accounts, by type and company: "petro:2001", "shell:2001". "shellInternal:2001" is the region's internal

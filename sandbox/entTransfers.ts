@@ -72,7 +72,7 @@ function transferOf(account: 'petro' | 'shell') {
 const petro = transferOf('petro');
 const shell = transferOf('shell');
 
-/** Transfers of money between companies, from their accounts for either type of card. */
+/** Money transfers between the accounts of different companies, for both types of cards. */
 export const entTransfers: Answers = {
   ...answers('fuel', { ...petro.methods, [routeOf(lists.fuel.pageTransfer)]: petro.list }),
   ...answers('energy', { ...shell.methods, [routeOf(lists.shell.pageTransfer)]: shell.list }),

@@ -7,14 +7,14 @@ import { carTypes, quotation } from './insuranceSamples';
 import { addPolicy, paymentOf, premiumBook } from './premiums';
 import { premiumOf } from './premiumSamples';
 
-/** An application that a company has submitted, and its progress. */
+/** An insurance application that a company has submitted, and its progress. */
 type Applied = {
   applyNo: string;
   enterpriseId: string;
   createTime: string;
   state: string | number;
   sent: Row;
-  /** Set once a user who is logged in as the insurer has made a quotation. */
+  /** Set once a user who is logged in as the insurer has submitted a quotation. */
   quotation?: Row;
   policies?: Row;
 };

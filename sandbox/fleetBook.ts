@@ -12,7 +12,7 @@ export type Settings = {
   axisNumber: string;
   ownerName: string;
   group: string;
-  /** The state of the video device: 0 = offline, 1 = online, 2 = none. */
+  /** The state of the video device: 0 = offline, 1 = online, 2 = no device. */
   deviceStatus: number;
 };
 type Trailer = Settings & { id: string; carNo: string };
@@ -68,7 +68,7 @@ const newBook = () => ({
     device('4402', 'QV20260002', { carId: '4002', carNo: '云AF9036' }, 0),
     device('4403', 'QV20260003', { carId: '', carNo: '' }, 0),
   ] as Device[],
-  /** Drivers whose work for the company has ended. */
+  /** Drivers who no longer work for the company. */
   resting: new Set<string>(['10108']),
   /** Photos of drivers' documents that the company has uploaded. They replace the drivers' own photos. */
   pictures: new Map<string, Row>(),
@@ -77,7 +77,7 @@ const newBook = () => ({
 /** Returns the records that fleet managers keep. */
 export const bookOf = perSandbox(newBook);
 
-/** Returns the settings of a vehicle. A new vehicle gets the default ones. */
+/** Returns the settings of a vehicle. A new vehicle gets the default settings. */
 export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {
   const { cars } = bookOf(data);
   const known = cars.get(carId) ?? settings();

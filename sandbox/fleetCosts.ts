@@ -12,7 +12,7 @@ import { carsOf, groups, settingsOf } from './fleetBook';
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
 const sum = (values: number[]) => round(values.reduce((total, value) => total + value, 0));
 
-/** Returns the kilometres by road between the first and the last place of a waybill. */
+/** Returns the road distance between the first and the last place of a waybill, in kilometres. */
 function wayOf({ roads }: Waybill) {
   const points = (roads ?? []) as { lat?: number; lgt?: number }[];
   const [from, to] = [points[0], points.at(-1)];
@@ -20,7 +20,10 @@ function wayOf({ roads }: Waybill) {
   return Math.hypot((to.lat - from.lat) * 111, ((to.lgt ?? 0) - (from.lgt ?? 0)) * 101) * 1.27;
 }
 
-/** Returns the distance, time and fuel of a waybill so far. They are 0 if the vehicle has not driven. */
+/**
+ * Returns how far and how long the vehicle has driven for a waybill so far, and how much fuel it has used. All values
+ * are 0 if it has not set off yet.
+ */
 export function figuresOf(waybill: Waybill) {
   const id = Number(waybill.transportId);
   const part = waybill.status === 2 ? 0.62 : Number(waybill.status === 3 || waybill.status === 4);
@@ -103,7 +106,7 @@ function costsOf(data: Data, waybill: Waybill): Record<string, Cost[]> {
 const costOf = (data: Data, waybill: Waybill) =>
   sum(Object.values(costsOf(data, waybill)).flatMap((all) => all.map(({ money }) => money)));
 
-/** Returns a cost from the statistics in the same form as one that a driver has reported. */
+/** Returns a cost from the statistics in the same form as a cost that a driver has reported. */
 export function reportedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const found =
@@ -138,8 +141,8 @@ export function reportedCost(data: Data, id: string): ReportedCost | undefined {
 const incomeOf = (waybill: Waybill) => Number(waybill.totalFeightFee) || 0;
 
 /**
- * Returns a vehicle's waybills of the requested period, newest first. Those that were not accepted or are void don't
- * count.
+ * Returns a vehicle's waybills in the requested period, newest first. Leaves out waybills that were not accepted or are
+ * void.
  */
 function drivenBy(call: Call, carNo?: string) {
   const { time1 = '', time2 = '' } = call.params;
@@ -235,7 +238,7 @@ function tripAsked(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
   const own = call.data.waybills.filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId);
   if (transportNo) return own.filter((one) => one.transportNo === transportNo);
-  // The ids of sample waybills have four digits, those of new ones six.
+  // The ids of sample waybills have four digits, and the ids of new waybills have six.
   return own.filter((one) =>
     costWaybillGroupId
       ?.slice(3)

@@ -123,7 +123,7 @@ const usual = {
 /** The person whose data the sandbox reads from every photo of an ID card. This person has no account. */
 export const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
-/** The company's drivers, and the reviews of drivers and vehicles that want to join. */
+/** The company's drivers, and the reviews of new drivers and vehicles. */
 export const fleetDrivers: Answers = {
   ...answers('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetDriver)]: pageDrivers,

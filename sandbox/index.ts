@@ -108,8 +108,8 @@ import { wholesale } from './wholesale';
 import { wholesaleDepot } from './wholesaleDepot';
 
 /**
- * When the app starts, it requests the address of the platform's services here. It gets the address at which it reached
- * the sandbox.
+ * When the app starts, it requests the address of the platform's services here. The reply is the address that the app
+ * has used to reach the sandbox.
  */
 const version: Answers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
@@ -183,7 +183,7 @@ const namespaces = [
 
 export type Sandbox = {
   url: string;
-  /** From now on, delays each reply by this many milliseconds, to simulate a poor connection. */
+  /** Delays all further replies by this many milliseconds, to simulate a poor connection. */
   delay: (milliseconds: number) => void;
   close: () => Promise<void>;
 };
@@ -191,7 +191,7 @@ type Options = {
   port?: number;
   dist?: string;
   delay?: number;
-  /** How long banks and employees take for their steps, as a factor of the usual time. */
+  /** A factor for the time that banks and employees take. */
   pace?: number;
   /** Sends each number as a string, as many platforms do. */
   texts?: boolean;

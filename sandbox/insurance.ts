@@ -6,7 +6,7 @@ import { companyApplications } from './factoringApplies';
 import { carTypes, insuranceSamples } from './insuranceSamples';
 import { type Taken } from './premiums';
 
-/** An application and its progress. `state` is the insurer's code. */
+/** An insurance application and its progress. `state` is the insurer's code. */
 export type InsuranceApplication = {
   applyTransactionNo: string;
   userId: string;
@@ -118,7 +118,7 @@ function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: Insurance
   };
 }
 
-/** Returns a handler that records a step of the insurer. What the applicant sees depends on the new state. */
+/** Returns a handler that records a step by the insurer. What the applicant sees depends on the new state. */
 const step = (from: number[], to: number, keep: (one: InsuranceApplication, body: Row) => void) => (call: Call) => {
   const body = call.body as Row & { baseQuotation: Row };
   const one = applicationOf(call, String(body.baseQuotation.applyTransactionNo));

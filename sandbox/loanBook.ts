@@ -5,7 +5,7 @@ import { type Data, now, perSandbox, personByMobile, roundToCents, type Row } fr
 
 /** One instalment. It is paid if it has a `paidAt`. */
 export type Line = { id: string; period: number; due: string; principal: number; interest: number; paidAt?: string };
-/** An application for a loan. Once it has instalments, it is a granted loan. */
+/** A loan application. Once it has instalments, it is a granted loan. */
 export type Loan = {
   id: string;
   enterpriseId: string;
@@ -42,7 +42,7 @@ export const options = [3, 6, 12];
 export const factoringTypeOf = (period: number) => `LVQ-${period}`;
 export const periodOf = (factoringTypeId = '') => Number(factoringTypeId.split('-')[1]) || 0;
 
-/** Returns a granted loan that started some months ago, and of which some instalments are paid. */
+/** Returns a granted loan that started some months ago, with some of its instalments already paid. */
 function running(
   loan: Pick<Loan, 'id' | 'amount' | 'period' | 'enterpriseId'> & Row,
   monthsAgo: number,

@@ -161,7 +161,7 @@ export const membership = answers('user', {
     }
   },
 
-  // To-dos of the company
+  // The company's to-dos
   listTodoGroup(call) {
     if (clientOf(call.session) !== 'enterprise') return [];
     const waiting = applicationsToMe(call).filter(({ auditState }) => auditState === 0);

@@ -14,7 +14,7 @@ const groupNames: Record<string, string> = {
   VERIFY_NOTICE: '审核通知',
 };
 
-/** Returns the caller's messages for one identity, newest first. Ignores the receiver that a request names. */
+/** Returns the caller's messages for one identity, newest first. Ignores the recipient given in the request. */
 const messagesOf = ({ data, me }: Call, client: string) =>
   data.messages
     .filter((message) => message.userId === me.userId && message.client === client)

@@ -88,7 +88,7 @@ async function expectAgreement() {
     );
   }
 
-  // Refuels, as the station has written them off
+  // Refuels that the station has written off
   const written = (await station(lists.energy.pageVerificationDetail, all)).records;
   const settled = (isPetro: boolean) =>
     written.filter((one: Found) => (one.kind === 'petro') === isPetro && one.writeOffStatus > 0);
@@ -198,7 +198,7 @@ test('the driver, the station attendant and the company see the same amounts aft
   await expectAgreement();
   expect(await balances()).toMatchObject({ second: 1680 });
 
-  // Money that the driver asks for is shown in the company's list, and arrives once it is approved.
+  // Money that the driver has requested is shown in the company's list, and arrives once it is approved.
   const { id } = await driver(tables.oil.allotApply, { accountCarownerId: '7101', oilPumpAmount: '300.30' });
   const { list: pumps } = (await company(lists.energy.pumpOilManage, all)).pageInfo;
   expect(pumps[0]).toMatchObject({ id, oilPumpAmount: '300.30', status: { name: '待审核' } });
@@ -251,7 +251,7 @@ test("a voided waybill returns its weight to the order, and a driver who still h
   await expectOrders();
 });
 
-test('the freight follows the unloaded weight, at the price that each side has agreed on, until it is settled', async () => {
+test('the freight is based on the unloaded weight and the price that each side has agreed on, until it is settled', async () => {
   const owner = await phone('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
   await company(tables.supply.forwardSources, { id: '5101', ...prices });
@@ -275,7 +275,7 @@ test('the freight follows the unloaded weight, at the price that each side has a
 });
 
 /**
- * Publishes a cargo source of the owner, and has a driver deliver it. `due` lists the driver's reports in their order.
+ * Publishes one of the owner's cargo sources, and has a driver deliver it. `due` lists the driver's reports in order.
  */
 async function haul(source: object, netWeight = 30) {
   const owner = await phone('owner');

@@ -1,7 +1,7 @@
 import { type Row } from './data';
 
 /**
- * The names of a movement of money: in the list of the account that pays, and in the list of the one that receives. If
+ * How a movement of money is labelled: in the list of the paying account, and in the list of the receiving account. If
  * money is recalled, these roles are reversed.
  */
 export type Kinds = [ofGiver: Row, ofTaker: Row];

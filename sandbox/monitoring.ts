@@ -28,8 +28,8 @@ const permit = {
 };
 
 /**
- * Returns when a vehicle's licence and transport permit expire, from the number of days left. Vehicles without an entry
- * have documents that are valid for a long time.
+ * Returns the dates when a vehicle's licence and transport permit expire, calculated from the number of days left.
+ * Vehicles without an entry have documents that are valid for a long time.
  */
 const ending = (carId: string, license: number, road: number) =>
   [carId, [license, road].map((days) => dayjs().add(days, 'day').format(day))] as const;
@@ -44,7 +44,10 @@ const newState = () => ({
 });
 const stateOf = perSandbox(newState);
 
-/** Vehicles whose device has been silent, with the number of hours. The device of a new vehicle has never reported. */
+/**
+ * Vehicles whose device has stopped reporting, with the number of hours since then. The device of a new vehicle has
+ * never reported.
+ */
 const silence: Record<string, number | undefined> = { '4101': 27, '4108': 190 };
 const isNew = (carId: string) => carId === '4102' || Number(carId) > 900000;
 
@@ -72,7 +75,7 @@ function positionOf(call: Call, carNo: string) {
   if (!last) return undefined;
   const minutes = dayjs().diff(last.acquisitionTime, 'minute');
   const isDriving = last.speed > 0 && minutes < 10;
-  // The device keeps reporting while the vehicle stands still.
+  // The device keeps reporting while the vehicle is stationary.
   const isSilent = carsOf(call).some((car) => car.carNo === carNo && silence[car.carId]);
   const reported = isSilent ? last.acquisitionTime : dayjs().subtract(2, 'minute').format(form);
   return { last, minutes, isDriving, reported };

@@ -12,14 +12,16 @@ export const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
 export const sumOf = (rows: Row[], field: string) =>
   roundToCents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
 
-/** Returns the kilometres between a station and the position in the request. */
+/** Returns the distance in kilometres between a station and the position in the request. */
 export const kilometres = (lat: number, lgt: number, params: Call['params']) => {
   const latitude = Number(params.latitude ?? params.lat);
   const longitude = Number(params.longitude ?? params.lgt);
   return Math.hypot((lat - latitude) * 111, (lgt - longitude) * 101);
 };
 
-/** Returns a change of an account in the form that the fuel card services send to companies and card holders. */
+/**
+ * Returns a change to an account's balance in the form that the fuel card services send to companies and card holders.
+ */
 export const changeReply = ({ id, time, kind, amount, balance, detail }: Change) => ({
   enterpriseAccountChangeId: id,
   userAccountChangeId: id,
@@ -45,14 +47,14 @@ export function heldCard<Card extends { userAccountId: string; userId: string }>
   };
 }
 
-/** Returns what caused a change of a sub-card, such as an allocation, without the amount. */
+/** Returns what changed the balance of a sub-card, such as an allocation, without the amount. */
 export const cardChangeReply = ({ me, data, params }: Call) => {
   if (!me) return;
   const { userBusinessType, businessDetailVO } = changeReply(data.ledger.change(params.userAccountChangeId));
   return { userBusinessType, businessDetailVO };
 };
 
-/** Returns the changes of an account that match a list's filters, newest first. */
+/** Returns the changes to an account's balance that match a list's filters, newest first. */
 export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
   data.ledger
     .changes(account)
@@ -80,7 +82,7 @@ export function batchOf({ body }: Call) {
   return detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey }));
 }
 
-/** Returns the cards that match the filter above their list, and how many of all cards have a low balance. */
+/** Returns the cards that match the list's filters, and the total number of cards with a low balance. */
 export function pageCards(params: Call['params'], cards: CardReply[]) {
   const { minBalance, maxBalance, state, distributionState, orderByType } = params;
   const text = params.appUserKeyWord ?? params.appCarKeyWord ?? '';
@@ -98,7 +100,7 @@ export function pageCards(params: Call['params'], cards: CardReply[]) {
   return { pageInfo: page(rows, params), total: rows.length, warnCardNum };
 }
 
-/** Returns the company's members, to whom a card can be given. */
+/** Returns the company's members. Each of them can be given a card. */
 export const membersOf: Answer = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
   result: data.people
     .filter(({ userId, name, wholeMobile }) => {

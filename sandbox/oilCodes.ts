@@ -107,7 +107,7 @@ export const writeOff: Answer = ({ data, me, params }) => {
   const ownCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
   const carNo = payer.carNo ?? ownCar?.carNo ?? '';
   oil.tickets = oil.tickets.filter((one) => one !== ticket);
-  // The refuel may have a record from another card that didn't pay for it. The new record replaces it.
+  // An earlier attempt to pay with another card may have left a record for this refuel. The new record replaces it.
   oil.writeOffs = oil.writeOffs.filter(({ tcc }) => tcc !== ticket.id);
   oil.writeOffs.unshift({
     pumpOilNo: code.no,

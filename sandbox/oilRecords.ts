@@ -8,7 +8,10 @@ import { chosen, moneyText, within } from './oilBooks';
 import { closeBill, jumpToPay } from './payments';
 import { ask, orderShown } from './pumps';
 
-/** Returns a change of a driver's card for the platform's own stations, in the form of the platform's replies. */
+/**
+ * Returns a change to the balance of a driver's card for the platform's own stations, in the form of the platform's
+ * replies.
+ */
 export const transactionOf = ({ id, time, kind, amount, balance, detail }: Change) => ({
   id,
   businessType: kind,

@@ -8,7 +8,7 @@ import { moneyText } from './oilBooks';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
 
-/** A card account of a driver, with the fields of the platform's replies. Its balance is in the ledger. */
+/** A driver's card account, with the fields of the platform's replies. Its balance is in the ledger. */
 export type OilAccount = {
   userAccountId: string;
   /** The user who can pay with the card, or who manages the organisation. Empty if there is none. */
@@ -53,7 +53,7 @@ export type OilCode = {
   no: string;
   text: string;
   userId: string;
-  /** With "petro" cards, the driver has to confirm the payment. The others pay immediately. */
+  /** With "petro" cards, the driver has to confirm the payment. With other cards, the payment is made immediately. */
   kind: 'petro' | 'own' | 'agreement';
   accountId: string;
   issued: number;
@@ -207,7 +207,7 @@ const pump = (index: number, hours: number, status: number, amount: number, more
   ...more,
 });
 
-/** The names of the changes of drivers' cards for the platform's own stations. */
+/** The names of changes to the balances of drivers' cards for the platform's own stations. */
 export const ownKinds = {
   given: { code: 1, name: '拨油' },
   recalled: { code: 2, name: '拨油收回' },
@@ -217,14 +217,14 @@ export const ownKinds = {
   in: { code: 6, name: '余额转入' },
 };
 
-/** Returns the booking for a refuel: money from the card, or a refund to it. */
+/** Returns the booking for a refuel, which takes money from the card, or refunds it. */
 export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
   const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: moneyText(writeOffAmount) }] };
   return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
 }
-/** Returns the booking for an allocation: money onto the card, or taken back from it. */
+/** Returns the booking for an allocation, which adds money to the card, or takes it back. */
 export function pumpOf(record: Pump, isRecall = false): Booking {
   const { cardId: account, oilPumpAmount, status: code } = record;
   const [kind, amount] = isRecall ? [ownKinds.recalled, -oilPumpAmount] : [ownKinds.given, oilPumpAmount];

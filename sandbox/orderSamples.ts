@@ -6,7 +6,7 @@ import { type Place, stop } from './waybillSamples';
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
-/** The cargo owners that the company works for. `mine` marks those of the dispatcher 王敏. */
+/** The cargo owners that the company works for. `mine` marks the customers of the dispatcher 王敏. */
 export const customers: Row[] = [
   ['2002', '云岭建材贸易有限公司', 2, '陈志远', accounts.owner.mobile, true],
   ['3001', '昆明钢铁物资有限公司', 2, '杨雪松', '13888120031', true],

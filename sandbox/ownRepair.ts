@@ -5,7 +5,7 @@ import { bookOf, heldBy, issue, mine } from './repairCodes';
 
 const cardsOf = (call: Call) => mine(bookOf(call).cards, call);
 const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
-/** Returns the changes of an owner's card or of a share. */
+/** Returns the changes to the balance of an owner's card or of a share. */
 const trades: Answer = (call) => {
   const { id = '', transactionType } = call.params;
   const isOwn = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));

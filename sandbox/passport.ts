@@ -6,10 +6,7 @@ const mostLinks = 11;
 
 const linksKey = ({ me, session }: Call) => `${me.userId} ${clientOf(session)}`;
 
-/**
- * Returns the caller's quick links in their order. Until the caller has chosen some, these are the first sample
- * entries.
- */
+/** Returns the caller's quick links in order. Until the caller has chosen some, these are the first sample entries. */
 function quickLinks(call: Call): MenuNode[] {
   const { core, value, links } = servicesOf(clientOf(call.session));
   const chosen = call.data.quickLinks.get(linksKey(call));

@@ -12,7 +12,7 @@ type NewBill = {
   buyerType?: 1 | 2;
   buyerId?: string;
 };
-/** What a user pays at the cashier. */
+/** A bill that a user pays at the cashier. */
 export type Bill = Required<NewBill> & {
   sign: string;
   buyerUserId: string;
@@ -41,7 +41,7 @@ function newBook(data: Data) {
       { ...own, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
       { ...own, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
     ] as BankCard[],
-    /** Cards whose owner was sent a code, by the number of the check. */
+    /** Bank cards that are being verified by SMS code, by the number of the verification. */
     cardChecks: new Map<string, BankCard>(),
     /** Users who have proved that they own a bank card. They can set a new password without the old one. */
     proven: new Set<string>(),
@@ -53,7 +53,7 @@ function newBook(data: Data) {
 /** How long employees take to approve a payment, or to see that the money has arrived, in milliseconds. */
 export const deskTime = 60_000;
 
-/** What the sandbox's cashier knows: bills, transaction passwords and signed bank cards. */
+/** What the sandbox's cashier knows: bills, transaction passwords and linked bank cards. */
 export const cashierBook = perSandbox(newBook);
 
 /**

@@ -15,8 +15,8 @@ const nearest = (lat: number, lgt: number) =>
   known.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
 
 /**
- * Returns the coordinates of a place. A place without coordinates gets those of a known place in its district or, if
- * there is none, in its city.
+ * Returns the coordinates of a place. If it has none, returns the coordinates of a known place in the same district or,
+ * if there is none, in the same city.
  */
 export function pointOf({ lat, lgt, district, city }: Row) {
   if (Number(lat)) return { lat: Number(lat), lgt: Number(lgt) };
@@ -26,8 +26,8 @@ export function pointOf({ lat, lgt, district, city }: Row) {
 
 const regionOf = ({ province, city, district }: Known) => `${province}${city}${district}`;
 /**
- * Returns the places that match the typed text. If it is a whole address without a match, returns all places in its
- * district or, if there are none, in its city.
+ * Returns the places that match the typed text. If nothing matches a whole address, returns all places in its district
+ * or, if there are none, in its city.
  */
 function search(typed: string) {
   const fits: ((place: Known) => boolean)[] = [

@@ -81,7 +81,7 @@ const kinds = [
 ];
 export type Taken = { [kind: string]: (Row & { policyFileId: string; eachInsurancePriceDTOS: Row[] }) | null };
 
-/** Adds the policy that an insurer has issued for an application to the company's policies. */
+/** Once an insurer has issued a policy for an application, adds it to the company's policies. */
 export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, taken: Taken) {
   const { premiums, policies } = premiumBook(data);
   const premium = premiums.find(({ applyNo }) => applyNo === apply.applyNo);

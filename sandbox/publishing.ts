@@ -4,7 +4,7 @@ import { type Answers, answers, type Call, page, refuse, routeOf } from './answe
 import { type CarrierRow, now, type Row, type Source } from './data';
 import { endsOf, sourceReply, surplusOf } from './sourceReplies';
 
-/** Returns a source of the company that the caller acts for. */
+/** Returns a source that belongs to the company that the caller acts for. */
 const ownOf = ({ data, enterprise, params }: Call) =>
   data.sources.find(({ id, enterpriseId }) => id === params.id && enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这个货源');
@@ -17,7 +17,7 @@ function changeable(call: Call) {
 const signedBy = ({ registered }: Source, enterpriseId: string) =>
   registered.filter((car) => car.enterpriseId === enterpriseId);
 
-/** Returns a source as its publisher sees it: with how much of its quota each carrier has used. */
+/** Returns a source as its publisher sees it, including how much of its quota each carrier has used. */
 function rowOf({ data }: Call, source: Source) {
   const carriers = (source.carNums ?? []).filter(({ enterpriseId }) => enterpriseId);
   return {
@@ -108,7 +108,7 @@ const forward: (call: Call) => void = ({ data, enterprise, params, body }) => {
   source.forwards = { ...source.forwards, [enterprise.enterpriseId]: { driverJmPer, driverLsPer, driverOriginalPer } };
 };
 
-/** What publishers do with their cargo sources. */
+/** Publishing cargo sources, and managing the published ones. */
 export const publishing: Answers = {
   ...answers('supply', {
     [routeOf(lists.supply.pageMineAndEnterpriseWaybillSource)]: published,
@@ -126,7 +126,7 @@ export const publishing: Answers = {
       const { carNums, totalCarQuota } = call.body as { carNums: CarrierRow[]; totalCarQuota: unknown };
       setQuota(call, totalCarQuota).carNums = carNums;
     },
-    /** Vehicles that are already registered still carry out their waybills. Only new registrations are refused. */
+    /** Vehicles that are already registered can still complete their waybills. Only new registrations are refused. */
     cancellationOfOrderSource(call) {
       const source = changeable(call);
       source.status = source.registered.length ? 6 : 2;

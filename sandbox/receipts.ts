@@ -4,7 +4,7 @@ import { type Answers, answers, type Call, refuse } from './answers';
 import { type Data, freightAt, inUnit, now, type Receipt, type Row, tons, type Waybill } from './data';
 import { annexes, startOf } from './receiptSamples';
 
-/** Returns all points of a waybill in their order, with what was reported there. */
+/** Returns all points of a waybill in order, each with its report. */
 export function receiptsOf(data: Data, waybill: Waybill) {
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
   const known = data.receipts.get(waybill.transportId) ?? startOf(waybill, source);
@@ -52,7 +52,7 @@ export function weigh(data: Data, waybill: Waybill) {
   const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
     details.map((one) => inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
   );
-  // If the goods were not weighed everywhere, the planned weight counts.
+  // If the goods were not weighed everywhere, uses the planned weight.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
   const weight = tons(Number(weighed) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;
@@ -72,7 +72,8 @@ function take(call: Call) {
   if (!isOpen(receipt)) refuse('该报备已提交');
   Object.assign(receipt, { createTime: now(), details: (call.body as { details: Row[] }).details });
   const next = receipts.find(isOpen);
-  // Somebody else may have reported for a driver who hasn't accepted the waybill yet. It then counts as accepted.
+  // Somebody else may have reported for a driver who hasn't accepted the waybill yet. In this case, the waybill counts
+  // as accepted.
   const driverStatus = { code: 2, name: '已接单' };
   const isUnderWay = next && ![1, 3, 4].includes(next.type);
   const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
@@ -91,7 +92,7 @@ function change(call: Call) {
   weigh(call.data, waybill);
 }
 
-/** Returns what companies review: the loading and unloading points, each with the figures of its report. */
+/** Returns what companies review: the loading and unloading points, each with the data from its report. */
 function review(call: Call) {
   const waybill = waybillOf(call);
   const receipts = receiptsOf(call.data, waybill);
@@ -154,7 +155,7 @@ function decide(call: Call) {
 }
 const save = (call: Call) => void saveReview(call);
 
-/** Drivers' reports of their waybills, and the companies' review. */
+/** Drivers' reports on their waybills, and the companies' reviews of these reports. */
 export const receipts: Answers = {
   ...answers('supply', {
     getUploadTick: guide,
@@ -175,8 +176,8 @@ export const receipts: Answers = {
     updateTicksCargOwner: save,
     updateloadTick: save,
     /**
-     * Receipts of a cargo source can be changed until its freight is paid, those of an order for a week after the
-     * waybill was created.
+     * Receipts for a cargo source can be changed until the freight is paid. Receipts for an order can be changed for a
+     * week after the waybill was created.
      */
     isRecipeModified(call) {
       const { waybillType, freightBill, createTime } = waybillOf(call);

@@ -4,7 +4,10 @@ import { address } from '../app/api/tables/address';
 
 import { type Answer, type Answers, Raw, routeOf } from './answers';
 
-/** Returns the provinces, or the regions inside the region with the given code. The zeros at its end show its level. */
+/**
+ * Returns the provinces, or the regions inside the region with the given code. The number of zeros at the end of a code
+ * shows the region's level.
+ */
 const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
   const { province_list: provinces, city_list: cities, county_list: counties } = areaList;
   const list = !parentCode ? provinces : parentCode.endsWith('0000') ? cities : counties;

@@ -24,14 +24,17 @@ export function problemOf(source: Source, car: Car) {
   return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
-/** Returns how much of a source's cargo one vehicle takes: at most 32 tons, or its share of goods that are counted. */
+/**
+ * Returns how much of a source's cargo one vehicle takes: at most 32 tons or, if the goods are counted instead of
+ * weighed, an equal share.
+ */
 function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
   const weighed = takenUnit !== 'Trip' && tonsOf(weight, takenUnit);
   if (weighed) return { taken: Math.min(32, weighed), takenUnit: 'ton' };
   return { taken: tons(Number(weight) / carQuota || 0), takenUnit };
 }
 
-/** Creates the waybill of a registered vehicle. */
+/** Creates a waybill for a registered vehicle. */
 function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   const driver = data.people.find(({ userId }) =>
     session.type === 'qyyh' ? userId === me.userId : userId === car.driverIds[0],

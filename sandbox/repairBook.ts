@@ -30,10 +30,10 @@ export type OwnerCard = {
   userId: string;
   type: number;
   accountCarownerId: string;
-  /** How often a share can still pay. Undefined if only the money limits it. */
+  /** How many more payments can be made with a share. Undefined if only the amount is limited. */
   empowerNum?: number;
 } & Row;
-/** A pay code of a driver, or of one card of a vehicle owner. */
+/** A pay code for a driver, or for one of a vehicle owner's cards. */
 export type Code = {
   no: string;
   text: string;

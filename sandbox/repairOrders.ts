@@ -71,7 +71,7 @@ const station = answers('repair', {
     if (card?.empowerNum === 0) refuse('检修卡可用次数已用完');
     code.order = order;
     Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
-    // An owner's card pays without a confirmation.
+    // Payments with an owner's card need no confirmation.
     if (card) call.data.later(payTime, () => settle(call.data, code, card, order));
   },
 
@@ -94,7 +94,7 @@ const station = answers('repair', {
 });
 
 const vehicles = answers('fleet', {
-  /** A company's own vehicles. A repair station gets those of its customers. */
+  /** A company's own vehicles. A repair station gets its customers' vehicles instead. */
   listArchives: ({ data, enterprise, params }) =>
     data.cars
       .filter(({ enterpriseId, carNo }) => {

@@ -39,7 +39,7 @@ function phone() {
   };
 }
 
-test('the version service returns the address at which it was requested', async () => {
+test('the version service returns the address that the request was sent to', async () => {
   const { data } = await phone().post('setting/versionConfig/getVersionConfig', { appCode: 'qvapp' });
   expect(data).toBe(`${sandbox.url}/`);
 });
@@ -90,7 +90,7 @@ test('a newcomer applies, is approved by the dispatcher, and leaves again', asyn
   expect((await newcomer.choose('qyyg', 'servicedesk')).enterpriseInfo.entName).toBeUndefined();
 });
 
-test('an uploaded video can be viewed whole and in parts', async () => {
+test('an uploaded video can be loaded as a whole or in parts', async () => {
   const bytes = Buffer.from('....ftypmp42 and then the film');
   const form = new FormData();
   form.append('file', new Blob([bytes], { type: 'multipart/form-data' }), 'video.mp4');
@@ -110,7 +110,7 @@ test('an uploaded video can be viewed whole and in parts', async () => {
   ]);
 });
 
-test("a pushed message reaches its receiver's socket, and counts as unread until it is read", async () => {
+test("a pushed message reaches the recipient's socket, and counts as unread until it is read", async () => {
   const driver = phone();
   await driver.logIn(accounts.driver.mobile);
   const { userId } = (await driver.get(paths.user.getUserInfo)).data as { userId: string };

@@ -18,8 +18,8 @@ const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseI
 const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
 
 /**
- * Counts the company's vehicles that are on the road for others, and the waybills that are not settled yet: a publisher
- * still has to pay for them, and a carrier waits for the money.
+ * Counts the company's vehicles that are on the road for other companies, and the waybills that are not settled yet:
+ * those that a publisher still has to pay for, or that a carrier is still waiting to be paid for.
  */
 export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   const isPublisher = company.data.members.some(
@@ -35,7 +35,10 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   };
 }
 
-/** Returns when a delivered waybill arrived: at the driver's last report, or, for samples, at the end of loading. */
+/**
+ * Returns when the goods of a delivered waybill arrived: at the driver's last report or, for samples, at the end of
+ * loading.
+ */
 export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';
   return reported > String(createTime) ? reported : String(loadingEndTime);
@@ -118,7 +121,10 @@ function bills(call: Call, payee: string | undefined, valueOf: (waybill: Waybill
   return { list: page(rows, call.params), amount: sum([...groups.values()].flat(), valueOf) };
 }
 
-/** Returns the waybills of a bill, for the company that paid it and the one that was paid. */
+/**
+ * Returns the waybills of a bill. They are visible to the company that paid the bill, and to the company that received
+ * the money.
+ */
 const billed = (call: Call) =>
   [...new Set([...publishedWaybills(call), ...carriedWaybills(call)])].filter(
     (one) => billOf(one)?.id === call.params.id,

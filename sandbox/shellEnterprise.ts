@@ -138,7 +138,10 @@ const cardPage =
     );
   };
 
-/** The company's side of the partner chain's cards: its account, the region's internal account, and their sub-cards. */
+/**
+ * What a company manages for the partner chain's cards: its account, the region's internal account, and their
+ * sub-cards.
+ */
 export const shellEnterprise: Answers = answers('energy', {
   entAccountDetail: (call) => ({
     entBalanceMoney: balanceOf(call, false),

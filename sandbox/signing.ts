@@ -3,7 +3,7 @@ import { type Data, perSandbox } from './data';
 
 const bookOf = perSandbox(() => new Map<string, () => void>());
 
-/** Creates a contract that waits for a signature, and returns its number. `onSigned` runs when it is signed. */
+/** Creates a contract that has to be signed, and returns its number. `onSigned` runs when it is signed. */
 export function contractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {
   bookOf(data).set(contractNo, onSigned);
   return contractNo;

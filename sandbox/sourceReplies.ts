@@ -26,7 +26,7 @@ const carrierOf = (row: CarrierRow) => ({
   cars: (row.cars ?? []).map((carNo) => ({ carNo })),
 });
 
-/** Returns the first loading place and the last unloading place of a source, as one text each. */
+/** Returns the first loading place and the last unloading place of a source, each as a single string. */
 export function endsOf({ orderSourceAddressRespons: places }: Source) {
   const [from, to] = [places.find(({ type }) => Number(type) === 1), places.findLast(({ type }) => Number(type) !== 1)];
   return { startAddress: textOf(from), endAddress: textOf(to) };

@@ -38,7 +38,7 @@ type Sample = {
   age: number;
 };
 
-/** Returns a source as the publishing form sends it, with what the platform adds. */
+/** Returns a source as the publishing form sends it, together with the fields that the platform adds. */
 export function sourceSample(id: number, { by, from, to, goods, price, cars, age }: Sample, more: Row = {}): Source {
   const places = [...from.map((place) => [place, 1] as const), ...to.map((place) => [place, 2] as const)];
   const [goodsTypeId, goodsTypeName, packagingTypeName, weight] = goods;

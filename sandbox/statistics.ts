@@ -70,7 +70,7 @@ function wholeRanking(call: Call, waybills: Waybill[]) {
 }
 
 const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
-/** Returns the amounts owed for delivered waybills, by the time of their arrival. */
+/** Returns the amounts owed for delivered waybills, by the time when the goods arrived. */
 const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
   series(call, waybills.filter(isDelivered), valueOf, (one) => arrivedAt(call.data, one));
 
@@ -82,7 +82,7 @@ function ofSource(call: Call) {
   return { source, waybills: own.filter((one) => one.sourceId === source.id && counts(one)) };
 }
 
-/** The figures of publishers and carriers, calculated from their waybills. */
+/** Statistics for publishers and carriers, calculated from their waybills. */
 export const statistics = answers('supply', {
   listTyOrderSourceStatistics: (call) => ranking(call, publishedWaybills(call)),
   listCyOrderSourceStatistics: (call) => ranking(call, carriedWaybills(call)),

@@ -50,7 +50,7 @@ export const supply = answers('supply', {
   getCarProgress({ data, me, params }) {
     const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(me.userId) || ownerId === me.userId;
     const car = data.cars.find((one) => one.carId === params.carId && isOwn(one)) ?? refuse('没有这辆车');
-    // An owner's vehicle waits for its contract (1), or has one (3).
+    // The state of an owner's vehicle: 1 = waiting for its contract, 3 = has a contract.
     const contractState = car.contractNo ? 3 : 1;
     return { certificationState: 2, state: car.ownerId === me.userId ? contractState : 0, ...car };
   },

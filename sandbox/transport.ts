@@ -9,7 +9,7 @@ import { webPage } from './webPages';
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
 const form = 'YYYY-MM-DD HH:mm:ss';
 
-/** Waybills that another company's vehicles carry for 云岭建材. The device of the second vehicle is silent. */
+/** Waybills that another company's vehicles carry for 云岭建材. The device of the second vehicle has stopped reporting. */
 export function transportSamples(): Waybill[] {
   const [model] = waybillSamples().filter(({ status }) => status === 2);
   const other = {
@@ -39,7 +39,7 @@ export function transportSamples(): Waybill[] {
 
 type Point = { location: { latitude: number; longitude: number }; direction: number; acquisitionTime: string };
 
-/** Vehicles whose device has been silent for a long time. */
+/** Vehicles whose device has not reported for a long time. */
 const silent = ['云AM1178'];
 
 /** Returns the waybills that concern the caller's company, as the consignor or as the carrier. */
@@ -52,7 +52,10 @@ const waybillOf = (call: Call) =>
 const roadsOf = ({ roads }: Waybill) =>
   (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...pointOf(road) }));
 
-/** Returns the share of its route that a vehicle has driven. Until it has loaded, it is close to the start. */
+/**
+ * Returns the share of its route that a vehicle has driven. Until the goods are loaded, the vehicle is close to the
+ * start.
+ */
 const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 0.62 : 1);
 
 /** Returns a winding track between the ends of a waybill, with a point for every few minutes. */

@@ -84,8 +84,8 @@ function draw(call: Call, contractName: string, carNo?: string) {
 }
 
 /**
- * Draws up the contract for a vehicle. This service identifies it by its number, not by its instance id in the signer's
- * account.
+ * Draws up the contract for a vehicle. This service identifies contracts by their number, not by their instance id in
+ * the signer's account.
  */
 function drawForVehicle(call: Call, carNo?: string) {
   const { instanceId, ...contract } = draw(call, carNo ? `车辆加盟合同（${carNo}）` : '车辆加盟合同', carNo);

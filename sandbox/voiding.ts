@@ -1,7 +1,7 @@
 import { type Data, tons, type Waybill } from './data';
 import { closeBill } from './payments';
 
-/** Voids a waybill. Its order or source waits for another vehicle again, and its deposit can no longer be paid. */
+/** Voids a waybill. Its order or source then needs another vehicle, and its deposit can no longer be paid. */
 export function voidWaybill(data: Data, waybill: Waybill) {
   waybill.status = 5;
   closeBill(data, waybill.transportNo);

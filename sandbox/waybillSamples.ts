@@ -112,12 +112,12 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     packageName: goods[1],
     weight: 32,
     pricingType: 1,
-    // A cargo source has the same price for cargo owner and driver.
+    // A cargo source has the same price for the cargo owner and the driver.
     freightConsignorPer: isSource ? 118 : 126,
     freightDriverPer: 118,
     freightUnit: 'ton',
     totalFeightFee: isSource ? 3776 : 4032, // sic
-    // The driver gets these in addition to the freight.
+    // These amounts are added to the driver's freight. Negative ones are deducted.
     costList: [
       { costTypeName: '过磅费', amount: 20 },
       { costTypeName: '货损扣款', amount: -38 },
@@ -147,7 +147,7 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
 const cement: [string, string] = ['水泥', '袋装'];
 const steel: [string, string] = ['螺纹钢', '捆装'];
 
-/** Waybills of one company in every state and of every type, with what its drivers and dispatchers see of them. */
+/** Waybills of one company in every state and of every type, with the fields that its drivers and dispatchers see. */
 export const waybillSamples = (): Waybill[] => [
   waybill(
     7002,

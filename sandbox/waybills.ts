@@ -47,8 +47,8 @@ const detailOf = (data: Data, waybill: Waybill) => ({
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 
 /**
- * Returns the company's waybills in the requested period. For a contract, returns only its waybills; for a customer,
- * only theirs in the states for `kind`.
+ * Returns the company's waybills in the requested period. For a contract, returns only waybills that are carried under
+ * it. For a customer, returns only the customer's waybills in the states that belong to `kind`.
  */
 function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
@@ -93,7 +93,7 @@ const changeable = (call: Call) => {
   return waybill.status < 3 ? waybill : refuse(`${stateNames[waybill.status]}的运单不能修改`);
 };
 
-/** The company's side of its waybills. What drivers do with them is in `supply.ts` and `driverWaybills.ts`. */
+/** What companies do with their waybills. The drivers' part is in `supply.ts` and `driverWaybills.ts`. */
 export const waybills: Answers = {
   ...answers('dispatch', {
     [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,

@@ -21,7 +21,7 @@ export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
   return book;
 }
 
-/** How long the platform and the banks take for their steps, in milliseconds. */
+/** How long each step of the platform or a bank takes, in milliseconds. */
 const pause = 20_000;
 
 /** Finds a seller for an inquiry after a while. */

@@ -5,8 +5,8 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 const output = process.argv[2] ?? 'dist';
 const { status } = spawnSync('node_modules/.bin/expo', ['export', '--platform', 'web', '--output-dir', output], {
-  // Turns exports into plain fields instead of getters. This makes the scripts a tenth smaller, and faster. No module
-  // changes an export later.
+  // Turns exports into plain fields instead of getters. This makes the scripts a tenth smaller, and faster. It is safe,
+  // because no module changes an export later.
   env: { ...process.env, EXPO_UNSTABLE_LIVE_BINDINGS: 'false' },
   stdio: 'inherit',
   shell: process.platform === 'win32',
@@ -30,8 +30,8 @@ const modules = readFileSync(output + path, 'utf8')
   .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');
 
 /**
- * Writes a script and returns its tag. Browsers keep a script forever by its name, so the name has to change with the
- * content.
+ * Writes a script and returns its tag. Browsers cache a script forever under its name, so the name has to change with
+ * the content.
  */
 function write(name: string, text: string) {
   const file = path.replace(/index-.*/, `${name}-${createHash('md5').update(text).digest('hex')}.js`);
@@ -41,7 +41,7 @@ function write(name: string, text: string) {
 
 // The first third of the modules is React, its renderer and similar code, which runs at every start. Browsers parse it
 // in parallel with the rest. `allFunctionsCalledOnLoad` tells newer browsers to compile all functions of this part in
-// the meantime. Otherwise, they compile each function only when the page already waits for it.
+// the meantime. Otherwise, they compile each function only when the page is already waiting for it.
 const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
 rmSync(output + path);
 const scripts =

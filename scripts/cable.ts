@@ -6,8 +6,8 @@ import { join } from 'node:path';
 const { ANDROID_HOME, ANDROID_SDK_ROOT } = process.env;
 const kits = ['Library/Android/sdk', 'Android/Sdk', 'Android/sdk', 'AppData/Local/Android/Sdk'];
 /**
- * Android Studio's adb comes first, although few people have it on PATH: adb programs of two different versions would
- * stop each other's server.
+ * Looks for Android Studio's adb first. Few people have it on PATH, and two different versions of adb would stop each
+ * other's server.
  */
 const places = [ANDROID_HOME, ANDROID_SDK_ROOT, ...kits.map((kit) => join(homedir(), kit))];
 const kit = places.find((place) => place && existsSync(place));

@@ -14,8 +14,8 @@ export type Drawing = { app: string; browser: string };
 
 const patience = 30 * 60_000;
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 20_000, 7);
-// One port for each clone. The process that has the port is the server, so there is never a second server, and no
-// outdated record of one.
+// One port for each clone. The process that has the port is the server, so there can't be a second server, or an
+// outdated record of a server.
 const port = 20_000 + sumOf(process.cwd());
 const address = `http://localhost:${port}`;
 

@@ -34,6 +34,6 @@ const script = spawn(process.execPath, ['--import', 'tsx', file, ...args], {
   stdio: 'inherit',
   env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
 });
-// Ctrl-C reaches the script directly. This process only waits for its end.
+// Ctrl-C reaches the script directly. This process only waits until the script has ended.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => signal === 'SIGTERM' && script.kill(signal));
 script.on('exit', (code) => process.exit(code ?? 1));

@@ -50,7 +50,7 @@ export function forgetSettings() {
   process.env.EXPO_NO_DOTENV = '1';
 }
 
-/** Runs a group in parallel: one program at a time for every two cores of the machine. */
+/** Runs the stages in parallel: one at a time for every two cores of the machine. */
 export async function runStages(stages: Stage[]): Promise<Count> {
   forgetSettings();
   mkdirSync('.cache', { recursive: true });
@@ -67,7 +67,7 @@ export async function runStages(stages: Stage[]): Promise<Count> {
   return total;
 }
 
-/** CI reads this line. A check without its own tests counts as one. */
+/** CI reads this line. A check that has no tests counts as one test. */
 export function close(...counts: Count[]) {
   const passed = counts.reduce((sum, count) => sum + count.passed, 0);
   const failed = counts.reduce((sum, count) => sum + count.failed, 0);

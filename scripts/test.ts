@@ -17,7 +17,7 @@ const first = await runStages([
   {
     name: 'web bundle',
     run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
-    // One of the journeys opens all pages by their names.
+    // One of the journeys opens all pages by name.
     env: { ...sandboxSettings(), EXPO_PUBLIC_DRIVE: '1' },
   },
   jest('unit and screen tests', '--maxWorkers=50%'),

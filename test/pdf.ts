@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 type PageProps = { url: string; readDocument: (url: string) => Promise<string>; onDrawn: () => void };
 
 /**
- * Replaces the page that renders documents, which needs a canvas. This one only fetches them and reports them as
- * rendered.
+ * A mock of the page that renders documents, because the real page needs a canvas. The mock only fetches each document,
+ * and reports it as rendered.
  */
 export default function PdfPage({ url, readDocument, onDrawn }: PageProps) {
   useEffect(() => {

@@ -11,10 +11,10 @@ const changes: Asked[] = [];
 const refused = new Set<string>();
 
 /**
- * Sets the platform's replies for one test, by path without the server's address. A reply is an object, a string for a
- * body as it is, a number for an HTTP error, an `Error` for a failed connection, or a function that gets what was sent
- * and returns one of these. A plain `{ data }` counts as a success. `asked` collects all requests, and `changes` those
- * that change something: after these, open pages reload.
+ * Sets the platform's replies for one test, by path without the server's address. A reply is an object, a string (the
+ * unchanged body), a number (an HTTP error), an `Error` (a failed connection), or a function that receives what was
+ * sent and returns one of these. A plain `{ data }` counts as a success. `asked` collects all requests, and `changes`
+ * only the requests that change something, after which open pages reload.
  */
 export function platform(paths: Record<string, Answer> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
@@ -47,7 +47,7 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   const { pathname, searchParams } = new URL(address, 'http://platform/');
   const path = pathname.slice(1);
   const fields = fieldsOf(body);
-  // A plain list or value is a body, too, and is passed on as it is.
+  // The body can also be a plain list or value, which is passed on unchanged.
   const sent = Array.isArray(fields) ? fields : { ...Object.fromEntries(searchParams), ...params, ...fields };
   asked.push([path, sent as Sent]);
   if (isChange) changes.push([path, sent as Sent]);

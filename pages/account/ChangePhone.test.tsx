@@ -22,7 +22,7 @@ test.each([
   await waitFor(() => expect(went).toEqual(goesOn ? [next] : []));
 });
 
-test('refuses the user’s own number without a request, even if the account has only just been changed to it', async () => {
+test("rejects the user's current number without a request, even if the number was changed a moment ago", async () => {
   platform({ [paths.user.getUserInfo]: { data: me } });
   show(ChangePhoneNew, { user: { mobile: '137****0007', wholeMobile: '13700000007' } });
   await screen.findByText(/当前手机号：138\*{4}0001/);

@@ -9,7 +9,7 @@ import { QVHeader } from '@/common';
 
 import { CodePage, tell } from './parts/CodePage';
 
-/** Verifies the new mobile number by SMS code, and changes the account to it. */
+/** Verifies the new mobile number by SMS code, and makes it the number of the account. */
 export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   const mobile = route.params.newPhoneNumber;
 
@@ -17,7 +17,8 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
     const reply = await api.user.changePhoneChange({ code, mobile });
     if (!reply.success) {
       if (reply.code) return tell(reply.msg);
-      // No reply arrived, but the number may have been changed anyway. If so, the user's record has the new one.
+      // No reply arrived, but the number may have been changed anyway. If so, the user's record contains the new
+      // number.
       await quietly(store.userStore.getUserInfo);
       if (store.userStore.userBaseInfo.wholeMobile !== mobile)
         return tell('网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');

@@ -64,7 +64,7 @@ test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser
 test.each([
   ['an upload that the platform refuses', { success: false }, { data: null }, '上传失败，请重试'],
   ['an upload that is interrupted', new Error('Network Error'), { data: null }, '上传出错，请重试'],
-  ["a picture that can't be set as avatar", { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
+  ["a picture that can't be set as the avatar", { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
 ])('reports %s, and keeps the old avatar', async (_, upload, update, text) => {
   mockHost({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
   platform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });

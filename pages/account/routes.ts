@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-/** The fields of the stored user record that the pages for the mobile number need. */
+/** The fields of the stored user record that contain the mobile number. */
 export type PhoneOwner = { mobile?: string; wholeMobile?: string };
 /** The notice that a user accepts before the account is cancelled. */
 export type CancelNotice = { title: string; content: string; versionNum: string; appCode: string };

@@ -16,7 +16,7 @@ async function openRefused({ id, auditingReason }: CarRecord) {
   goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
 }
 
-/** Lists the vehicles whose documents a driver has submitted. Refused ones can be submitted again. */
+/** Lists the vehicles whose documents a driver has submitted. Rejected documents can be submitted again. */
 export const CarCerRecordList = () => (
   <AuditRecords<CarRecord>
     load={loadCarRecords}

@@ -6,7 +6,7 @@ import { Colors } from '@/app/theme';
 import { ContractTypePanel } from './parts/ContractTypePanel';
 import { useVehicleProgress } from './vehicleRecord';
 
-/** The page where a driver starts to sign a vehicle's contract with a company. */
+/** The page where a driver starts signing a vehicle's contract with a company. */
 export function CarContract({ route }: ScreenProps<'CarContract'>) {
   const [vehicle] = useVehicleProgress(route.params.data);
   return (

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-/** A company that a vehicle drives for. If there is no contract number, no contract has been signed yet. */
+/** A company that a vehicle operates for. If there is no contract number, no contract has been signed yet. */
 type Relation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
 
 function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => unknown }) {
@@ -33,7 +33,7 @@ function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => u
   );
 }
 
-/** Lists the companies that an owner's vehicle drives for, and its contracts with them. */
+/** Lists the companies that an owner's vehicle operates for, with the contracts between them. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
   const relations = useServerData(() => api.supply.getCarOperationRelas<Relation[] | null>({ carId: vehicle.id }));

@@ -43,7 +43,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   // Stored documents may lack the plate numbers.
   const carNo = imgData?.carNo || route.params.carNo;
   const trailerCarNo = imgData?.trailerCarNo || route.params.trailerCarNo;
-  // Both only apply to an earlier application, whose documents are in `imgData`.
+  // `reson` and `type` only apply to an earlier application, whose documents are in `imgData`.
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;

@@ -31,17 +31,15 @@ type PhotoKey = IdCardKey | DriverPhotoKey | VehiclePhotoKey;
 const isIdCard = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
 const failure = { title: '提醒', refused: '上传出错，请重试', lost: '上传出错，请重试' };
 
-/**
- * Whether the wizard reads the text in a photo. Of a vehicle's documents, it only reads the first page of the licence.
- */
+/** Whether the wizard extracts the text from a photo. For vehicles, it reads only the first page of the licence. */
 const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
 
-/** The scene that has every step. The scene that was requested last may lack the step that the user needs here. */
+/** The scene that includes every step. The scene that was requested last may lack the step that the user needs here. */
 const sceneCode = 'driverScene';
 
 /**
- * After a refusal, the wizard checks whether the step is done anyway. If the check takes longer than this (in
- * milliseconds), the wizard shows the refusal.
+ * The timeout, in milliseconds, for checking whether a refused step is done anyway. After that, the wizard shows the
+ * refusal.
  */
 const patience = 3000;
 
@@ -90,8 +88,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   }
 
   /**
-   * A submission that the platform may or may not have received: how to continue if it has, and the photos that were
-   * sent.
+   * A submission that may or may not have reached the platform: the photos that were sent, and how to continue if they
+   * arrived.
    */
   type Sent = { goOn: () => unknown; photos: typeof papers.photos };
   const unsure = useRef<Sent>(undefined);
@@ -110,7 +108,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
     // If the step is in neither list, the scene does not include it, and the reply does not say whether it is done.
     const isDone = !isAmong(need_do) && isAmong(all_process);
-    // Another call has dealt with this submission in the meantime, and continues the wizard itself.
+    // Another call has already handled this submission, and continues the wizard itself.
     if (unsure.current !== sent) return isDone;
     unsure.current = undefined;
     if (!isDone) return false;
@@ -126,7 +124,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (!reply.success) {
       // With this code, the reply itself says which certification is missing, so there is no need to check the steps.
       if (reply.code === replyCodes.uncertified) return reply;
-      // A refusal may only mean that an earlier submission has already arrived, so the earlier one is kept.
+      // Keeps an earlier submission: the platform may have refused this one just because the earlier one has arrived.
       if (mayHaveSucceeded(reply) || !unsure.current) unsure.current = sent;
       return (await goOnIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;
     }

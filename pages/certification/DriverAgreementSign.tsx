@@ -5,14 +5,14 @@ import { goTo } from '@/app/navigation';
 import { CompanySearch } from './parts/CompanySearch';
 import { type Company, useCompanies } from './useCompanies';
 
-/** Lets a driver choose the logistics company with which to sign a confidentiality agreement. */
+/** Lets a driver choose a logistics company to sign a confidentiality agreement with. */
 export function DriverAgreementSign() {
   const { companies, search, clear } = useCompanies();
   const [text, setText] = useState('');
 
   function type(typed: string) {
     setText(typed);
-    // An empty string or a zero is not a company's name, so the previous results stay.
+    // An empty string or a zero can't be a company name. The previous results stay visible.
     if (Number(typed) <= 0) return;
     void search(typed);
   }

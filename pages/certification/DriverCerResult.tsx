@@ -15,7 +15,7 @@ const readingTime = 1000;
 /** Returns what to show a driver without a certificate, depending on their last application. */
 function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | undefined {
   if (state === 'certified') {
-    // The application was approved while the driver waited on this page.
+    // The application was approved while the driver was waiting on this page.
     return {
       picture: 'iconBigSuccessGreen',
       title: '您的司机认证已通过',

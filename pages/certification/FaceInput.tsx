@@ -9,7 +9,7 @@ import { PaperPhoto, uploadPaper } from '@/business/certificates';
 import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** Registers a driver's face, so that the devices in the vehicles recognise the driver. */
+/** Registers a driver's face, so that the devices in vehicles can recognise the driver. */
 export function FaceInput() {
   const [imgUrl, setImgUrl] = useState('');
 
@@ -19,7 +19,7 @@ export function FaceInput() {
     const { localId } = upload.data;
     setImgUrl(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
-    // No reply arrived, so the face may have been registered anyway. The result page would say that it was refused.
+    // No reply arrived, so the face may have been registered anyway. The result page would report a refusal.
     if (!reply.success && !reply.code) return tip(reply.msg);
     if (!reply.success) return goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
     goTo('UploadFaceResult', { isSuccess: true });

@@ -10,7 +10,10 @@ const handIn: StepWays['handIn'] = async (send, goOn) => {
   await goOn(reply);
 };
 
-/** Real-name certification with an identity card, outside the wizard: for the first time, or to renew it. */
+/**
+ * Certifies the user's identity with an identity card, outside of the wizard: for the first time, or to renew the
+ * certification.
+ */
 export function IdCardCertif() {
   const papers = useCertificatePhotos<IdCardKey>({ directory: 'upload?dirName=certi', wayOf: () => ({}) });
   function finish() {

@@ -1,5 +1,6 @@
 /**
- * Returns the business id from a contract's link, such as "a=1&bizCode=…". If there are several, the last one counts.
+ * Returns the business id from a contract's link, such as "a=1&bizCode=…". If there are several ids, returns the last
+ * one.
  */
 export const businessIdOf = (linkUrl = '') =>
   linkUrl

@@ -7,8 +7,8 @@ import {
 } from '@/business/certificates';
 
 /**
- * Returns the error message for the first photo that a driver's application lacks, or an empty string if it is
- * complete.
+ * Returns the error message for the first photo that is missing from a driver's application, or an empty string if all
+ * photos are there.
  */
 export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: DriverPhotos) {
   if (!driverLicencePhotoFrontId) return '请上传驾驶证主页';
@@ -22,7 +22,10 @@ const licencePages: [VehiclePaperPage, string][] = [
   ['licenseSecondBackPhotoId', '副页背面'],
 ];
 
-/** Returns the error message for the first missing licence page of a vehicle or, if it has one, of its trailer. */
+/**
+ * Returns the error message for the first missing licence page. Checks the vehicle first, and then its trailer if it
+ * has one.
+ */
 export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
   const missing = (vehicle: Vehicle) => licencePages.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];
   const [tractors, trailers] = [missing(1), hasTrailer && missing(2)];
@@ -32,7 +35,7 @@ export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
 
 type Required = [page: VehiclePaperPage, missing: string][];
 
-/** The photos that an owner has to submit for a truck, in the order in which missing ones are reported. */
+/** The photos that an owner has to submit for a truck. The first missing one is reported. */
 const ownersPages: Required = [
   ['licensefrontPhotoId', '请重新上传行驶证主页正面'],
   ['licenseBackPhotoId', '请重新上传行驶证主页背面'],
@@ -57,7 +60,7 @@ const ownersTrailerPages: Required = [
   ['insuranceFrontPhoneId', '上传挂车商业险'],
 ];
 
-/** Returns the error message for the first photo that an owner's application lacks. */
+/** Returns the error message for the first photo that is missing from an owner's application. */
 export function missingOwnersPhoto(photos: VehiclePhotos, hasTrailer: boolean) {
   const missing = (required: Required, vehicle: Vehicle) =>
     required.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];

@@ -19,7 +19,7 @@ const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 /** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
-test('a refused driver can open the application with its documents and submit it again', async () => {
+test('a driver whose application was rejected can open it with its documents and submit it again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const refused = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
   const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
@@ -135,7 +135,7 @@ test.each([
   expect(sent).not.toHaveProperty('trailerPicture');
 });
 
-test('a driver under review is not asked to apply again if the request for the application gets no reply', async () => {
+test('does not ask a driver under review to apply again if their application fails to load', async () => {
   let certificate: object = { success: false, msg: '系统维护中' };
   let application: object = new Error('Network Error');
   platform({

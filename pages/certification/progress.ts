@@ -19,7 +19,7 @@ export type StepWays = {
   enterpriseId?: string;
 };
 
-/** The steps that the wizard supports, by the platform's codes. */
+/** The steps that the wizard supports, keyed by the platform's codes. */
 const looks = {
   entCheck: { title: '企业入驻', done: 'iconEnterpriseCertiBlue', willdo: 'iconEnterpriseCertiBlue' },
   selfCheck: { title: '实名认证', done: 'iconUserCertiBlue', willdo: 'iconUserCertiGray' },

@@ -23,7 +23,7 @@ export type VehiclePapers = {
   trailerCarNo?: string;
 };
 
-/** The page from which the user started to sign a contract. */
+/** The page where the user started signing a contract. */
 export type ContractOrigin = RouteParams['ContractDetail']['routerFrom'];
 
 /** What the contract service returns for a contract that a company has to complete. */

@@ -17,7 +17,7 @@ test.each([
   [['entCheck', 'newCheck', 'carCheck'], ['carCheck'], ['done', 'doing']],
   [['entCheck', 'selfCheck'], ['newCheck'], ['doing', 'willdo']],
   [[], [], []],
-])('returns the progress of the steps %j if %j are still to do', (all, open, expected) => {
+])('returns the progress of the steps %j when %j remain', (all, open, expected) => {
   const shown = stepsOf({ all_process: steps(...all), need_do: steps(...open) });
   expect(shown.map(({ status }) => status)).toEqual(expected);
 });
@@ -34,7 +34,7 @@ test.each([
   ['insuranceBackPhoneId', undefined, false, '', '上传货车交强险保单'],
   [undefined, 'insuranceBackPhoneId', true, '', ''],
 ] as const)(
-  'reports missing photos (truck: %s, trailer: %s, has a trailer: %s)',
+  'reports missing photos (missing for the truck: %s, for the trailer: %s, has a trailer: %s)',
   (tractors, trailers, hasTrailer, drivers, owners) => {
     const photos = { ...photosOf(allBut(tractors), 1), ...photosOf(allBut(trailers), 2) };
     expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);

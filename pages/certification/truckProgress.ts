@@ -3,12 +3,12 @@ import type { VehicleRecord } from './vehicleRecord';
 export type Progress = 'done' | 'doing' | 'failed' | 'waiting';
 
 /**
- * Returns the progress of a vehicle that joins a company. The steps are its documents, its contract, and its admission.
- * `links` are the lines between the steps; `isHere` marks the line after the current step.
+ * Returns the progress of a vehicle that is joining a company. The steps are its documents, its contract, and its
+ * admission. `links` are the lines between the steps; `isHere` marks the line after the current step.
  */
 export function truckProgress({ certificationState, state, cooperationType }: VehicleRecord) {
   const certification = Number(certificationState ?? 1);
-  // In records from lists, `state` has another meaning.
+  // In records from lists, `state` has a different meaning.
   const contractState = Number(state) || 0;
   const isEnded = cooperationType === '解约';
   const isRefused = certification === 3 && !isEnded;

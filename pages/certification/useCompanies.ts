@@ -12,7 +12,7 @@ export function useCompanies() {
   async function search(entName: string) {
     const mine = ++searches.current;
     const reply = await api.supply.getLegal<Company[] | null>({ entName });
-    // Without a code, no reply arrived, so the previous results stay.
+    // A missing code means that no reply arrived. In this case, the previous results stay visible.
     if (mine === searches.current && reply.code) setCompanies((reply.success && reply.data) || []);
   }
   function clear() {

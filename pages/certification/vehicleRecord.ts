@@ -14,11 +14,11 @@ export type VehicleRecord = {
   certificationState?: number | string | null;
   /**
    * Progress of the contract: 1 and 2 = not signed yet. In records from lists, it is an object that says whether the
-   * vehicle is working.
+   * vehicle is in operation.
    */
   state?: number | string | object | null;
   reason?: string;
-  /** 1 = owned by the company, 3 = its owner works for the company, "解约" = the contract has ended. */
+  /** 1 = owned by the company, 3 = owned by somebody who works for the company, "解约" = the contract has ended. */
   cooperationType?: number | string;
 };
 

@@ -67,7 +67,7 @@ test('the driver step follows the identity card; a refusal keeps the photos, and
   expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });
 });
 
-test('shows what to do if the identity has another account, even if the phone does not support the face check', async () => {
+test('shows what to do if the identity already belongs to another account, even if the phone does not support the face check', async () => {
   platform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
   demand('selfCheck');
   const { tips } = show(CertiProgressGlobal);
@@ -94,7 +94,7 @@ test('loads the steps if they are missing when it opens, and lets the user retry
   expect(asked.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
 });
 
-test('a user who joins a company acts for it at once', async () => {
+test('after joining a company, a user immediately acts on its behalf', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
   const { asked } = platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
@@ -191,7 +191,7 @@ test('a user who already belongs to a company, but has not chosen a role, contin
 });
 
 test.each([
-  ['counts as submitted if no reply arrives, but the platform has it', new Error('Network Error'), '提交成功'],
+  ['counts as submitted if no reply arrives, but the platform has received it', new Error('Network Error'), '提交成功'],
   [
     'is reported as refused, even if another vehicle was added in the meantime',
     { success: false, msg: '行驶证已过期' },
@@ -270,7 +270,7 @@ test.each([
   ],
   ['does not report retaken photos as unused if the platform has accepted them', true, { data: { state: 0 } }, 0],
   ['reports nothing if the user did not retake a photo after all', false, undefined, 0],
-])('after a step was done without a reply, %s', async (_, isRetaken, second, told) => {
+])('after a step was completed without a reply, %s', async (_, isRetaken, second, told) => {
   const all_process = steps('selfCheck', 'driverCheck');
   let known: object = new Error('Network Error');
   let answer = known;
@@ -298,7 +298,7 @@ test.each([
   expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
 });
 
-test("moves on by only one step if the platform reports the step as done before the step's own reply is handled", async () => {
+test('advances only once if the platform reports a step as done before the reply to its submission arrives', async () => {
   const all_process = steps('selfCheck', 'driverCheck', 'carCheck');
   let isDone = false;
   let known = () => {};

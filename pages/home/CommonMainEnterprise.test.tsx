@@ -58,7 +58,7 @@ test('shows what the menus contain, and opens an entry only if the user has perm
   ]);
 });
 
-test('only announces message groups that the company has to deal with', async () => {
+test("shows only message groups with unread messages that need the company's attention", async () => {
   platform(statistics);
   enter([]);
   store.messageCenterStore.setGroupListMessage([
@@ -83,7 +83,7 @@ test('without a session, every entry leads to the login page', async () => {
   expect(went).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
 });
 
-test('tapping any entry shows a message to an employee without permissions', async () => {
+test('shows a message if an employee without permissions taps an entry', async () => {
   platform(statistics);
   enter([]);
   const { tips } = show(CommonMainEnterprise);
@@ -93,7 +93,7 @@ test('tapping any entry shows a message to an employee without permissions', asy
   expect(tips).toEqual(Array(4).fill('您暂无该功能权限'));
 });
 
-test('saves the changed links in their order, and reloads the menus for the next change', async () => {
+test('saves the changed links in the chosen order, and reloads the menus for the next change', async () => {
   let refusal: object | undefined = { success: false, msg: '保存失败' };
   let saved: MenuNode[] = [];
   const { asked } = platform({

@@ -25,14 +25,14 @@ import { ServiceTiles } from './parts/ServiceTiles';
 import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
-/** There are no figures for a user without a company. */
+/** There are no statistics for a user without a company. */
 const nothing = successReply(null);
 
 /** The home page of logistics companies and cargo owners. Its content depends on the menus for the user's identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const reloadMenus = useMenuReload();
-  // The company may arrive later, together with the menus.
+  // The company may be loaded later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
   const counts = useServerData(
     async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : nothing),

@@ -7,7 +7,7 @@ import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, isWebAddress, Loading, QVEmpty, QVHeader } from '@/common';
 
-/** Shows a web page of the platform or of another site. */
+/** Shows a web page from the platform or from another site. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
   const { url = '', title = '', isShowHeader = true, hasGoBack = true, isOwn } = route.params;
   const page = useRef<WebViewHandle>(null);

@@ -10,7 +10,7 @@ import { Text } from '@/common';
 import { platform, show } from '@/test';
 
 let drawn = 0;
-/** Shows the route's name, and a number that increases each time that such a page mounts. */
+/** Shows the route's name, and a number that increases whenever one of these pages mounts. */
 function Plain({ route }: { route: { name: string } }) {
   const [turn] = useState(() => ++drawn);
   return <Text>{`${route.name} ${turn}`}</Text>;

@@ -70,7 +70,7 @@ export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeN
   const [isTab] = useState(() => navigation.getState()?.routes[0].key === route.key);
   if (!useRouteDrawn()) return null;
   return (
-    // Each tab has its own frame.
+    // Each tab has its own `ScreenFrame`, which keeps the page inside the safe area.
     <EdgeToEdge>
       <Tabs.Navigator
         screenOptions={{ headerShown: false }}

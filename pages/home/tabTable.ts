@@ -34,7 +34,7 @@ const tab = (name: RouteName, title: string, icon: keyof typeof icons, more?: Pa
 const mine = tab('CommonUser', '我的', 'user');
 const gated = { needsLogin: true };
 
-/** The tabs of every home page, in order. Each shows the page with its own route name. */
+/** The tabs of every home page, in order. Each tab shows the page whose route has the same name. */
 export const tabTable: Record<TabHomeName, Tab[]> = {
   DriverTab: [
     tab('DriverMain', '首页', 'home'),
@@ -67,7 +67,9 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
   CarDispatchMain: [tab('DispatchHomeTab', '主页', 'home'), mine],
 };
 
-/** Returns the tabs of a home page. Partner companies have a different home page, which only has sections. */
+/**
+ * Returns the tabs of a home page. Partner companies have a different home page, which consists only of menu sections.
+ */
 export function tabsOf(home: TabHomeName, modCode: string): Tab[] {
   if (home !== 'CommonEnterpriseTab' || modCode !== 'businessPlat') return tabTable[home];
   return [tab('CommonMainEnterpriseYW', '首页', 'home'), mine];

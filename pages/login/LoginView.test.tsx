@@ -70,7 +70,7 @@ test('reloads agreements that failed to load when it asks the user for consent',
   isDead = false;
   type('输入验证码', '1234');
   await screen.findByText('隐私保护说明');
-  // The short timeout shows that this does not wait for the app's automatic retry.
+  // The short timeout shows that the dialog does not wait for the app's automatic retry.
   expect(await screen.findAllByText('《隐私政策》', {}, { timeout: 1000 })).toHaveLength(2);
 });
 

@@ -5,9 +5,9 @@ import { driverHome, paths, platform, show } from '@/test';
 
 import { PcLoginConfirm } from './PcLoginConfirm';
 
-test('a refused login on a computer can be confirmed again; a quick second tap sends nothing', async () => {
+test('if the platform refuses a login on a computer, the user can confirm it again; a quick second tap sends nothing', async () => {
   let answer: object = { success: false, msg: '请重试' };
-  // At first, the report of the scan gets no reply. This doesn't mean that the code is invalid.
+  // The first request, which reports the scan, gets no reply. The code may still be valid.
   const scans = [new Error('timeout'), { data: null }];
   const { asked } = platform({
     ...driverHome,

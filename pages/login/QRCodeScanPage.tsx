@@ -6,5 +6,5 @@ function handOn(text: string) {
   goBack();
 }
 
-/** Scans one code for the page that opened it. */
+/** Scans a code, and returns it to the page that opened the scanner. */
 export const QRCodeScanPage = () => <ScannerPage onScan={handOn} />;

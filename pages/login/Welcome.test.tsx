@@ -51,7 +51,7 @@ describe('a later start', () => {
     await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
   });
 
-  test('opens the home page if there is a session, after the user has signed a changed agreement again', async () => {
+  test('opens the home page if there is a session, after the user has accepted the changed agreement', async () => {
     logIn();
     const agreementVO = { title: '注册协议', content: '<p>新</p>', versionNum: '2.0' };
     const { asked } = platform({
@@ -79,14 +79,14 @@ describe('a later start', () => {
       { [check]: { data: {} }, [paths.passport.listModSysByUserId]: { success: false, code: 1001 } },
       'JoinSelectEntry',
     ],
-  ])('opens a page from which the user can continue if %s', async (_, answers, routeName, reason) => {
+  ])('opens a page that lets the user continue if %s', async (_, answers, routeName, reason) => {
     logIn();
     platform({ ...appStart, ...driverHome, ...answers });
     const { went } = show(Welcome);
     await waitFor(() => expect(went).toEqual([['reset', { routeName, reason }]]));
   });
 
-  test('opens a page from which the user can continue if a login was interrupted and its session has expired', async () => {
+  test('opens a page that lets the user continue if a login was interrupted and its session has expired', async () => {
     logIn();
     AsyncStorage.removeItem(cache.USER_INFO);
     platform({ ...appStart, [check]: { success: false, code: 401 } });

@@ -55,7 +55,7 @@ function giveUp(reason?: string) {
 }
 
 /**
- * The launch screen: gets the platform's address, asks new users for consent, and opens the home page of known users.
+ * The launch screen: gets the platform's address, asks new users for consent, and opens the home page for known users.
  */
 export function Welcome() {
   const [asking, setAsking] = useState(false);
@@ -73,7 +73,8 @@ export function Welcome() {
   async function begin() {
     // An iPhone keeps the session of a deleted app, but the app may be reinstalled by somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
-    // Runs like an automatic reload, so that a start doesn't reopen a certification page that the user has left.
+    // Runs like an automatic reload. Otherwise, starting the app could reopen a certification page that the user has
+    // left.
     const refusal = await getbaseUrl(() => asRefetch(start));
     if (refusal) giveUp(refusal.reason);
   }
@@ -91,7 +92,7 @@ export function Welcome() {
     }
 
     AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
-    // Sent first, because the start waits for it, and a phone sends only a few requests at a time.
+    // Sent first, because the app needs this reply to continue, and a phone sends only a few requests at a time.
     const checked = isKnown && checkAgreement();
     store.initStore();
     startServices();

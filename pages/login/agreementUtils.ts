@@ -42,8 +42,8 @@ export function compareDealVersion(deals: Deal[], articles: Article[], done?: (c
 const valueOf = (part = '0') => (Number.isNaN(Number(part)) ? part.charCodeAt(0) : Number(part));
 
 /**
- * Compares dotted versions part by part and returns -1, 0 or 1. If a part is not a number, the code of its first
- * character counts.
+ * Compares dotted versions part by part and returns -1, 0 or 1. If a part is not a number, uses the character code of
+ * its first character.
  */
 export function versionStringCompare(a = '', b = ''): -1 | 0 | 1 {
   const [left, right] = [a.split('.'), b.split('.')];

@@ -5,13 +5,13 @@ const byPassword: LoginForm = { ...bySms, code: '', password: 'abc123', loginWay
 
 test.each<[string, LoginForm, ReturnType<typeof loginStep>]>([
   ['asks for consent first', { ...bySms, agreed: false }, 'askConsent'],
-  ['asks for consent before a quick login, too', { ...bySms, agreed: false, waiting: 'wechat' }, 'askConsent'],
+  ['also asks for consent before a quick login', { ...bySms, agreed: false, waiting: 'wechat' }, 'askConsent'],
   ['continues a quick login after consent', { ...bySms, mobile: '', waiting: 'onePass' }, 'onePass'],
   ['logs in with an SMS code', bySms, 'sms'],
   ['logs in with a password', byPassword, 'password'],
-  ['refuses a missing mobile number', { ...bySms, mobile: '' }, { refuse: '请输入手机号' }],
-  ['refuses an invalid mobile number', { ...bySms, mobile: '23800000001' }, { refuse: '请输入正确的手机号码' }],
-  ['refuses a password of 17 characters', { ...byPassword, password: 'a'.repeat(17) }, { refuse: '密码错误' }],
+  ['rejects a form without a mobile number', { ...bySms, mobile: '' }, { refuse: '请输入手机号' }],
+  ['rejects an invalid mobile number', { ...bySms, mobile: '23800000001' }, { refuse: '请输入正确的手机号码' }],
+  ['rejects a password of 17 characters', { ...byPassword, password: 'a'.repeat(17) }, { refuse: '密码错误' }],
 ])('%s', (_, form, step) => expect(loginStep(form)).toEqual(step));
 
 test.each([
@@ -19,4 +19,6 @@ test.each([
   [byPassword, true],
   [{ ...bySms, code: '123' }, false],
   [{ ...bySms, mobile: '1380000000' }, false],
-])('with the form %j, the login button is enabled: %p', (form, complete) => expect(isComplete(form)).toBe(complete));
+])('reports whether the login button is enabled for the form %j: %p', (form, complete) =>
+  expect(isComplete(form)).toBe(complete),
+);

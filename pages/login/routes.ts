@@ -25,7 +25,7 @@ declare module '@/app/navigation/routes' {
 }
 
 export const routes = {
-  // Not lazy, because every start shows this page first.
+  // Not lazy, because this is the first page at every start.
   Welcome,
   ...lazyScreens(() => import('./screens'), {
     GuidePages: {},

@@ -62,8 +62,8 @@ const pageLook = (carrier: string) => ({
 const noSim = '600009';
 
 /**
- * The carrier's one-click login. `start` opens the carrier's page, and `onToken` gets the token with which the user can
- * log in to the platform.
+ * The carrier's one-click login. `start` opens the carrier's page, and `onToken` is called with a token that logs the
+ * user in to the platform.
  */
 export function useOnePass(onToken: (token: string) => unknown) {
   const latest = useLatest(onToken);

@@ -11,7 +11,10 @@ import { joinCode } from './parts/appCodes';
 import { drawCode } from './parts/drawCode';
 import { InvitationPosterModal } from './parts/InvitationPosterModal';
 
-/** Shows the QR code with which a driver or a staff member can join the current company. It can be saved or shared. */
+/**
+ * Shows a QR code that a driver or a staff member can scan to join the current company. The code can be saved or
+ * shared.
+ */
 export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
   const { type } = route.params;
   const { enterpriseId, entName = '' } = store.userStore.enterpriseInfo;

@@ -45,7 +45,7 @@ const identities = [
 ];
 
 const pause = 500;
-/** Milliseconds before the version check, so that the new home page loads first. */
+/** Delays the version check by this many milliseconds, so that the new home page loads first. */
 const beforeVersion = 1500;
 
 /** Lets the user choose an identity for the session, and opens its home page. */
@@ -60,8 +60,8 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   );
 
   const isInFront = useIsInFront();
-  // A user without an identity may be waiting here for a company to admit them. The check stops while the page is
-  // covered, so that it doesn't interrupt a certification.
+  // A user without an identity may be waiting here to be admitted to a company, so the page checks this regularly. It
+  // stops while it is covered, so that it doesn't interrupt a certification.
   useEffect(() => {
     const timer = !isInFront || userStore.role ? undefined : userStore.loopCheckRole();
     return () => clearInterval(timer);

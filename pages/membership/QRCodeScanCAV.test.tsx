@@ -23,9 +23,9 @@ test.each([
     'PC_7f3a==',
     { routeName: 'PcLoginConfirm', qrCodeString: 'PC_7f3a==' },
   ],
-  ['a page of the platform', 'qyyg', page, { routeName: 'H5Page', url: page, isShowHeader: true }],
-  ['a page of the platform by a driver', 'qyyh', page, { routeName: 'DriverScanH5', qrCodeString: page }],
-])('opens the right page after a scan of %s', async (_, role, text, move) => {
+  ['a link to the platform', 'qyyg', page, { routeName: 'H5Page', url: page, isShowHeader: true }],
+  ['a link to the platform, as a driver', 'qyyh', page, { routeName: 'DriverScanH5', qrCodeString: page }],
+])('opens the right page after scanning %s', async (_, role, text, move) => {
   platform();
   store.userStore.setRole(role);
   const { went } = show(QRCodeScanCAV);
@@ -34,7 +34,7 @@ test.each([
 });
 
 test.each([
-  ['a page of another site', 'https://platform.example.evil.example/a?b=1'],
+  ['a page on another site', 'https://platform.example.evil.example/a?b=1'],
   ['a file that somebody has uploaded to the platform', 'https://platform.example/%66ilereso-api/api/v1/file?id=7'],
 ])('opens %s only outside the app, after showing its full address', async (_, address) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);

@@ -46,8 +46,8 @@ const isUploaded = (address: string) =>
     .includes('filereso-api');
 
 /**
- * Opens the platform's own pages in the app. Any other page opens in the phone's browser, so that it gets no further
- * access.
+ * Opens the platform's own pages in the app. Any other page opens in the phone's browser, where it has no more access
+ * than any web page.
  */
 function visit(address: string) {
   if (!isPlatformPage(address) || isUploaded(address)) {

@@ -13,7 +13,7 @@ import { InvitationPoster } from './InvitationPoster';
 globalThis.TextEncoder ??= TextEncoder;
 
 beforeEach(() => {
-  // jsdom loads no pictures, so this reports each one as loaded at once.
+  // jsdom doesn't load images, so this mock fires `onload` for each of them.
   jest.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
     setTimeout(() => this.onload?.(new Event('load')));
   });
@@ -21,7 +21,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['saves an invitation with its code', undefined, '下载成功'],
+  ['saves an invitation with its QR code', undefined, '下载成功'],
   ["reports that an invitation can't be saved", new Error('没有相册权限'), '图片保存失败'],
 ])('%s, and then closes the progress dialog', async (_, failure, told) => {
   platform();

@@ -14,7 +14,7 @@ const found = { enterpriseId: 'E1', enterpriseName: '顺达物流', state: 1 };
 const search = (text: string) =>
   fireEvent.change(screen.getByPlaceholderText('企业搜索,至少输入3个字'), { target: { value: text } });
 
-test('a driver finds a company by name and joins it at once; a name that is too short is not searched', async () => {
+test("a driver finds a company by name and joins it at once; names that are too short don't start a search", async () => {
   let state = 1;
   const { asked } = platform({
     [byName]: () => ({ data: [{ ...found, state }] }),
@@ -32,7 +32,7 @@ test('a driver finds a company by name and joins it at once; a name that is too 
 
   await screen.findByText('成功加入该企业，点击返回首页');
   await screen.findByText('已加入');
-  // Until the driver is certified, the documents go to this company, even if the menus name another one.
+  // Until the driver is certified, the documents go to this company, even if the menus name another company.
   expect(store.userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', entName: '顺达物流' });
   expect(asked).toEqual([
     [byName, { entName: '顺达物流' }],
@@ -54,7 +54,7 @@ test('lets the user retry a failed search instead of saying that nothing was fou
   await screen.findByText('搜索信息为空，请尝试重新输入');
 });
 
-test('the keyboard’s enter key and the button together send one application', async () => {
+test('pressing enter and then tapping the button sends the application only once', async () => {
   const { asked } = platform({ [paths.user.registerEnterpriseStaff]: { data: null } });
   const { went } = show(JoinSubmit, { item: found });
   const field = screen.getByPlaceholderText('请输入真实姓名');
@@ -86,7 +86,7 @@ test('staff continue to the application form, unless they have already applied',
 test.each([
   ['enterprise', paths.user.listEnterpriseByMobile, { list: [found], name: '王敏', mobile: '138' }],
   ['driver', paths.user.listEnterpriseByMobileOnUser, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
-])('%s: finds the companies of a colleague by mobile number', async (joinType, path, data) => {
+])("%s: finds a colleague's companies by mobile number", async (joinType, path, data) => {
   platform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
   const { tips, went } = show(JoinMobileSearch, { type: ways.phone, joinType });
   const type = (value: string) =>

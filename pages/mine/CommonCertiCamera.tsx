@@ -6,7 +6,7 @@ import { type CertiCameraHandle } from '@/app/host/views';
 import { goBack, msg, type ScreenProps } from '@/app/navigation';
 import { CertiCameraView, EdgeToEdge, LightStatusBar } from '@/common';
 
-/** Takes a photo of a certificate for the form that opened it. */
+/** Takes a photo of a certificate, and returns it to the form that opened this page. */
 export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
   const { cameraType = 'default' } = route.params;
   const view = useRef<CertiCameraHandle>(null);

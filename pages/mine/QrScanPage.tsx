@@ -30,7 +30,10 @@ async function readPicture(path: string) {
   else tip('未识别到二维码');
 }
 
-/** Scans one code for the page that opened it. The user can turn on the torch, or choose a picture from the album. */
+/**
+ * Scans a code, and returns it to the page that opened the scanner. The user can turn on the torch, or choose a picture
+ * from the album.
+ */
 export function QrScanPage() {
   const [isLit, setLit] = useState(false);
   const view = useRef<QRCodeScanHandle>(null);

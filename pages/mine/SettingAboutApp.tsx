@@ -14,9 +14,7 @@ import { useAppVersion } from './parts/useAppVersion';
 const { ListItem } = bizComponents;
 const phones: Record<string, string> = { android: 'Android', ios: 'iPhone' };
 
-/**
- * Shows the app's version, a code with which others can download it, and the agreements that its users have accepted.
- */
+/** Shows the app's version, a QR code for downloading the app, and the agreements that its users have accepted. */
 export const SettingAboutApp = observer(function SettingAboutApp() {
   const { agreements, checkVersion } = useStore().basicStore;
   const { os, version } = useAppVersion();

@@ -77,7 +77,7 @@ test('tapping an entry without permission shows a message and opens nothing', as
   expect(went).toEqual([]);
 });
 
-test('a driver sees that the application was refused and can open the reason; the staff page gets the session and the company', async () => {
+test('shows a driver that the application was refused, and opens the reason; passes the session and the company to the staff page', async () => {
   const driver = arrive({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
   expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);

@@ -88,7 +88,7 @@ const WholesaleRows = ({ open }: { open: (route: string) => void }) => (
   </View>
 );
 
-/** If the build settings name no web page for feedback, opens the form in the app. */
+/** Opens the form in the app if the build settings don't specify a web page for feedback. */
 function openFeedback() {
   const url = config.tecentTuXiaoChao;
   if (url) goTo('H5Page', { url, title: '帮助与反馈' });

@@ -53,7 +53,7 @@ export function sendFile(data: Data, request: IncomingMessage, response: ServerR
 
   const { bytes, type } = file;
   const range = rangeOf(request.headers.range, bytes.length);
-  // An uploaded file must never run as a page of the app's origin.
+  // An uploaded file must never run as a page in the app's origin.
   const safety = {
     'X-Content-Type-Options': 'nosniff',
     'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'",

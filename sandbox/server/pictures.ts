@@ -49,7 +49,7 @@ ${place(name, 250, 240, 400, '#F4F6F8')}${night ? place('warning', 700, 470, 110
   );
 }
 
-/** The texts on a paper slip: its heading, its stamp and its lines. */
+/** The text on a paper slip: its heading, its stamp and its lines. */
 const slips: Record<string, string[] | undefined> = {
   receipt: ['过 磅 单', '已过磅', '车号 云AD5821', '货物 袋装水泥', '毛重 48.62 吨', '皮重 16.60 吨', '净重 32.02 吨'],
   ticket: ['票 据', '已收款', '日期 ————', '项目 ————', '数量 ————', '单价 ————', '金额 ————'],

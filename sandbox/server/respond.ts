@@ -35,8 +35,8 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 const simple = ['string', 'number', 'boolean'];
 
 /**
- * Returns the values of query and body as strings. The entries of a list (in a query, "name[]" for each) are joined
- * with commas.
+ * Returns the values of the query and the body as strings. Joins the entries of a list with commas. In a query, each
+ * entry of a list has the name "name[]".
  */
 function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
   const texts: Call['params'] = {};

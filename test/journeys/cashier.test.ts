@@ -3,7 +3,7 @@ import { samplePassword } from '@/sandbox/payments';
 import { journey } from './journey';
 
 journey(
-  'a driver pays the deposit of a source by bank card, the waybill shows it, and the 我的 tab leads to the bank cards',
+  'a driver pays the deposit for a source by bank card, the waybill shows it, and the 我的 tab leads to the bank cards',
   async (tools) => {
     const { page, tap, logIn } = tools;
     await page.context().grantPermissions(['geolocation']);

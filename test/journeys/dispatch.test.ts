@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a dispatcher sends a vehicle for an order, and dispatcher and driver both find its waybill',
+  'a dispatcher sends a vehicle for an order, and both the dispatcher and the driver find its waybill',
   async ({ page, tap, logIn }) => {
     await logIn('enterprise');
     await page.getByText('调度派车', { exact: true }).first().click();
@@ -24,8 +24,8 @@ journey(
     await tap('查看记录');
     await page.getByText('待装货').waitFor();
     const back = () => page.getByRole('button', { name: '返回' }).filter({ visible: true }).last().click();
-    // Dispatching the next vehicle from there starts without a selection: the vehicle that may already be on its way
-    // must not be sent twice.
+    // The next dispatch starts without a selected vehicle. Otherwise, a vehicle that may already be on its way could be
+    // sent twice.
     await tap('订单详情');
     await page.getByRole('button', { name: '立即派车' }).filter({ visible: true }).last().click();
     await tap('确认调度');

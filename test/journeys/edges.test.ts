@@ -24,7 +24,8 @@ function covered({ top, bottom }: typeof insets) {
     }
     const above = top - (box.top + up);
     const below = box.bottom - down - (innerHeight - bottom);
-    // An element that fills the screen, so that a tap next to a dialog closes it, has enough room outside of the bars.
+    // Some elements fill the screen, such as the backdrop that closes a dialog when it is tapped. They have enough room
+    // outside of the bars.
     if (!box.height || Math.max(above, below) < box.height / 6) return [];
     // Elements outside of the visible part of a map can't be seen anyway.
     if (above >= top + box.height || below >= bottom + box.height) return [];

@@ -40,7 +40,7 @@ journey(
 );
 
 journey(
-  'submitting a policy waits until its data is read; if no reply arrives, the insurer can type the data',
+  'a policy can only be submitted once its data is read; if no reply arrives, the insurer can type the data',
   async ({ page, tap, logIn }) => {
     await page.clock.install();
     await logIn('insurer');

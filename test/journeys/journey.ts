@@ -23,7 +23,7 @@ function watchTaps() {
   document.addEventListener('click', () => (place.isKept = false), true);
 }
 
-/** Makes clicks behave like users: they look before they tap, and tap again if nothing happens. */
+/** Makes `click` behave like a user, who looks before tapping, and taps again if nothing happens. */
 function takeTime(page: Page) {
   const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locators;
@@ -38,7 +38,7 @@ function takeTime(page: Page) {
   return () => void (locators.click = click);
 }
 
-/** Reports an error if the page shows the text of a missing value, such as "undefined". Users must never see it. */
+/** Reports an error if the page shows a missing value as a word, such as "undefined". Users must never see it. */
 function watchTexts() {
   const isRead = ({ parentElement }: Node) => !['SCRIPT', 'STYLE'].includes(parentElement?.nodeName ?? '');
   function check(node: Node) {
@@ -91,7 +91,7 @@ function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
   return { page, sandbox, errors, tap, logIn };
 }
 
-/** A test that uses the built app as a user does, with its own sandbox. An uncaught error fails it. */
+/** A test that uses the built app as a user does, with its own sandbox. It fails if there is an uncaught error. */
 export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>) => Promise<void>) {
   test(name, async () => {
     browser ??= await launchBrowser();

@@ -31,7 +31,7 @@ journey(
     await tap('运营统计');
     await page.getByPlaceholder('请输入车牌号').fill('9036');
     await page.getByText('暂未搜索到相关信息').waitFor();
-    // The month may have just begun, so the filter is set to the last month instead.
+    // The current month may have only just begun, so the filter is set to the past month.
     await page.getByRole('button', { name: /^搜索/ }).last().click();
     await tap('加盟车');
     await tap('近1月');

@@ -41,7 +41,7 @@ const pages: [AccountName, string[]][] = [
 const times = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
 const withoutTimes = (text: string) => text.replace(times, '--').split('\n');
 
-journey('pages show the same if the platform sends numbers as strings', async ({ page, sandbox }) => {
+journey('pages look the same if the platform sends numbers as strings', async ({ page, sandbox }) => {
   const withTexts = await startSandbox({ dist: builtApp, texts: true });
 
   async function compare([account, names]: (typeof pages)[number]) {

@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a dispatcher changes a waybill and approves the receipts of another one, and both changes are kept',
+  'a dispatcher changes a waybill and approves the receipts of another waybill, and both changes are kept',
   async ({ page, tap, logIn }) => {
     await logIn('enterprise');
     await tap('运单管理');

@@ -24,7 +24,10 @@ export async function settle() {
   }
 }
 
-/** Starts a sandbox in a separate process, because the globals here are those of phones. Returns its address. */
+/**
+ * Starts a sandbox in a separate process, because this process has the globals of a phone. Returns the sandbox's
+ * address.
+ */
 export async function startSandbox() {
   const program = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
   atEnd(() => void program.kill());
@@ -68,7 +71,7 @@ export async function open(routeName: string, params: object = {}) {
 
 export const leave = () => act(async () => msg.emit('router: back'));
 
-/** Taps the newest element with exactly this text, or the one at a position. */
+/** Taps the newest element with exactly this text, or the element at `position`. */
 export async function tap(text: string, position = -1) {
   const found = await screen.findAllByText(text);
   await act(async () => void fireEvent.press(found.at(position)!));

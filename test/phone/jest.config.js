@@ -2,7 +2,7 @@ const { resolve } = require('node:path');
 
 const [, , ...phones] = require('../../jest.config').projects;
 
-/** Opens every page of the app with the code that phones get. */
+/** Opens every page of the app, with the code that runs on phones. */
 module.exports = {
   // Some of the app's timers keep running after the last test.
   forceExit: true,

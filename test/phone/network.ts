@@ -37,7 +37,7 @@ export function hangUp(forGood = false) {
   asked.clear();
 }
 
-/** Sends a real request. `begun` is called with it, so that the caller can abort it. */
+/** Sends a real request, and passes it to `begun`, so that the caller can abort it. */
 const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientRequest) => void) =>
   new Promise<Answer>((resolve, reject) => {
     if (isOver) return;

@@ -9,7 +9,7 @@ type Node = { type: string; props: { title?: string }; children: (Node | string)
 
 /**
  * Pages for which a new sandbox has no record, because a user has to create it first, or because the record's number
- * contains the date. They only show that it is missing.
+ * contains the date. These pages only say that the record is missing.
  */
 const recordless = [
   'ContractPriceRecord',
@@ -19,7 +19,7 @@ const recordless = [
   'QvyhShellEntAllocationDetail',
 ];
 
-/** Tabs, which are part of the home page, and pages that immediately lead to another one. */
+/** Tabs, which are part of the home page, and pages that immediately lead to another page. */
 const elsewhere = [
   'Welcome',
   'CommonMainEnterprise',
@@ -29,7 +29,7 @@ const elsewhere = [
   'SalesmanMain',
 ];
 
-/** Returns texts outside of a `Text`. Phones crash because of them, while browsers render them. */
+/** Returns strings that are not inside a `Text`. They crash the app on phones, although browsers render them. */
 function looseTexts(node: Node | string, parent = ''): string[] {
   if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" stands in ${parent}`];
   return (node.children ?? []).flatMap((child) => looseTexts(child, node.type));

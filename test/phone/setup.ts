@@ -1,4 +1,4 @@
-/* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the order in which a phone does it */
+/* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the same order as on a phone */
 // Setup for tests of what a browser can't show. A file `*.phone.test.ts` or `.tsx` next to the code runs for Android
 // and iOS, `*.android.test.ts` and `*.ios.test.ts` only for one of them.
 // These tests run the JavaScript code of React Native and Expo, but no native code. `modules.ts` replaces the native
@@ -31,7 +31,7 @@ const { hangUp } = require('./network');
 
 const { NativeModules } = require('react-native');
 NativeModules.RNCWebViewModule = { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier() {} };
-// The app's own pages in web views are loaded from the server of its scripts.
+// The app's own pages in web views are loaded from the same server as the app's scripts.
 NativeModules.SourceCode = { getConstants: () => ({ scriptURL: 'http://localhost:8081/index.bundle' }) };
 
 const core = require('expo-modules-core');

@@ -4,8 +4,8 @@ import { useStore } from '@/app/stores';
 import type { PhoneOwner } from '../routes';
 
 /**
- * Returns the user whose mobile number the page shows. The number may have been changed although no reply arrived, so
- * this reloads the user's record.
+ * Returns the user whose mobile number the page shows. Reloads the user's record, because the number may have been
+ * changed although no reply arrived.
  */
 export function usePhoneOwner(given: PhoneOwner): PhoneOwner {
   const { userStore } = useStore();

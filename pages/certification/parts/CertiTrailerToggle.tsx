@@ -5,7 +5,7 @@ import { Row, Toggle } from '@/common';
 
 type CertiTrailerToggleProps = { isGua: boolean; change: (isGua: boolean) => void };
 
-/** A switch for whether the application includes a trailer's documents. */
+/** Lets the user choose whether the application includes a trailer's documents. */
 export const CertiTrailerToggle = ({ isGua, change }: CertiTrailerToggleProps) => (
   <Row
     label="是否包含挂车"

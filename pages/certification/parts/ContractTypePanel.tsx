@@ -17,7 +17,7 @@ type ContractTypePanelProps = {
   routerFrom?: ContractOrigin;
 };
 
-/** Shows which contract a vehicle needs, and starts signing it. */
+/** Shows which contract a vehicle needs, and lets the user start signing it. */
 export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePanelProps) {
   async function createContract() {
     const { cooperationType, carNo } = vehicle ?? {};

@@ -14,7 +14,7 @@ export type Outcome = {
   buttons?: { text: string; onClick: () => unknown }[];
 };
 
-/** Shows the result or the state of an application, and what the user can do about it. */
+/** Shows the result or the state of an application, and what the user can do next. */
 export const OutcomeView = ({ picture, title, text, isReason, buttons = [] }: Outcome) => (
   <PictureMessage
     picture={picture}

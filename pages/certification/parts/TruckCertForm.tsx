@@ -33,7 +33,7 @@ const insurance: Captions = {
 };
 const trailerInsurance: Captions = { insuranceFrontPhoneId: '上传挂车商业险' };
 
-/** A form for the documents of a truck and, if it has one, of its trailer. */
+/** A form for the documents of a truck and its trailer, if it has one. */
 export function TruckCertForm({ onDone }: { onDone: () => void }) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(true);

@@ -29,7 +29,7 @@ const Link = ({ progress, isHere }: { progress: Progress; isHere: boolean }) => 
   </View>
 );
 
-/** Shows the steps that a vehicle has completed, and those that remain until it can drive for a company. */
+/** Shows which steps a vehicle has completed, and which remain before it can operate for a company. */
 export function TruckCertStepBar({ currentData }: { currentData: VehicleRecord }) {
   const { steps, links } = truckProgress(currentData);
   return (

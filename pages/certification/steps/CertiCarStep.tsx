@@ -22,7 +22,7 @@ type CertiCarStepProps = {
   selectImg: (key: VehiclePhotoKey) => unknown;
 } & StepWays;
 
-/** Adds a vehicle, with its trailer if it has one, to a company. */
+/** Adds a vehicle to a company, together with its trailer if it has one. */
 export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: CertiCarStepProps) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(false);
@@ -40,7 +40,8 @@ export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: 
     const refusal = await handIn(
       () => api.supply.addCar(car),
       (reply) => {
-        // If this vehicle was refused, the step is done because another one was added in the meantime.
+        // If the platform refused this vehicle, the step is only done because another vehicle was added in the
+        // meantime.
         if (mayHaveSucceeded(reply)) tip('提交成功');
         else tell(reply.msg);
         msg.emit('listCar');

@@ -19,9 +19,7 @@ import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';
 import type { StepWays } from '../progress';
 
-/**
- * The documents that the platform already has of the driver. `licence` or `qua` is 1 if that certificate has expired.
- */
+/** The driver's documents that the platform already has. `licence` or `qua` is 1 if that certificate has expired. */
 type StoredPapers = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string; licence?: number; qua?: number };
 
 type CertiDriverStepProps = {

@@ -24,7 +24,7 @@ const captions = { idCardFrontUrl: ' 点击拍摄或上传人像面', idCardBack
 
 type CertiIdCardPhotosProps = IdCardPhotos & { selectImg: (key: IdCardKey) => unknown };
 
-/** Shows both sides of the identity card, and lets the user take or choose their photos. */
+/** Shows both sides of the identity card, and lets the user take or choose a photo of each. */
 export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosProps) => (
   <View style={styles.cards}>
     {(['idCardFrontUrl', 'idCardBackUrl'] as const).map((key) => {

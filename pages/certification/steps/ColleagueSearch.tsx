@@ -13,7 +13,7 @@ import { SearchStep } from './SearchStep';
 type Found = { enterpriseInfos?: Enterprise[]; partnerName?: string };
 type ColleagueSearchProps = { back: () => void; join: (enterprise: Enterprise) => unknown };
 
-/** Finds the companies of a colleague by the colleague's mobile number. */
+/** Looks up a colleague's mobile number to find the companies that the colleague belongs to. */
 export function ColleagueSearch({ back, join }: ColleagueSearchProps) {
   const [mobile, setMobile] = useState('');
   const [found, setFound] = useState<Found & { asked: string }>();

@@ -49,7 +49,7 @@ export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpr
           if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.findEnterprise();
           return next();
         }
-        // From now on, all requests are made for this company, unless the user is staff of another one.
+        // From now on, all requests are made for this company, unless the user is an employee of another company.
         store.userStore.applyTo(enterprise);
         void store.authorityStore.reloadMenus();
         onJoin({ ...enterprise, entName: enterprise.entName ?? enterprise.enterpriseName });

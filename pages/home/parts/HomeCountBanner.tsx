@@ -16,7 +16,7 @@ const looks: Record<string, Look | undefined> = {
   YCCL: { color: '#FF8916', tag: 'qyyhAgencyErrorTag', about: '异常预警' },
 };
 
-/** Shows what the company still has to deal with, one line at a time, or nothing if there is nothing to do. */
+/** Shows what the company still has to deal with, one line at a time. Shows nothing if there is nothing left to do. */
 export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
   const slides = groups.flatMap(({ groupCode = '', notReadCount = 0 }) => {
     const look = looks[groupCode];

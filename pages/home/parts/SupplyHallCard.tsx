@@ -43,7 +43,8 @@ const counts: Count[] = [
 const open = (route: RouteName) => store.authorityStore.goToAndLoginAndEnterprise(route);
 
 /**
- * The card of the cargo source hall. Shows what is waiting there for the company, with a button to take a cargo source.
+ * The card for the cargo source hall. Shows what the company has to deal with there, with a button to take a cargo
+ * source.
  */
 export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...props }: SupplyHallCardProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;

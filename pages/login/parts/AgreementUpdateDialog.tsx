@@ -7,7 +7,7 @@ import { PageBox } from './PageBox';
 type AgreementUpdateDialogProps = {
   title?: string;
   content?: string;
-  /** 1 = agreed, 2 = refused. */
+  /** 1 = agreed, 2 = declined. */
   submit: (answer: 1 | 2) => unknown;
 };
 

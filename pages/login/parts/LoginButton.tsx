@@ -9,7 +9,7 @@ type LoginButtonProps = {
   btnStyle?: StyleProp<ViewStyle>;
 };
 
-/** The button of the login and password pages. */
+/** The main button on the login and password pages. */
 export const LoginButton = ({ submit, disabled = false, btnText = '登录', btnStyle }: LoginButtonProps) => (
   <WideButton text={btnText} onClick={submit} disabled={disabled} style={[styles.button, btnStyle]} />
 );

@@ -8,8 +8,8 @@ import { iconAssets, imageAssets, Picture } from '@/images';
 const mayLookAround = ['GuidePages', 'Setting', 'Error', 'NeedAround'];
 
 /**
- * The header of the login page. Depending on the previous page, the user can go back there, or look around without a
- * login.
+ * The header of the login page. Depending on the previous page, the user can go back, or browse the app without logging
+ * in.
  */
 export const LoginHeaderBar = ({ routerFrom }: { routerFrom?: string }) => (
   <View>

@@ -43,7 +43,10 @@ const kinds: Record<string, Kind> = {
 };
 const digits = isAndroid ? 'numeric' : 'number-pad';
 
-/** An underlined field of the login and password pages. Its `name` decides what it accepts and which buttons it has. */
+/**
+ * An underlined text field for the login and password pages. `name` determines what the user can type, and which
+ * buttons the field has.
+ */
 export function LoginInput<Name extends string>({
   name,
   leftIcon,

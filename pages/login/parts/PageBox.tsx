@@ -7,7 +7,7 @@ import { EdgeToEdge } from '@/common/page/edges';
 
 type PageBoxProps = DialogCardProps & { style?: StyleProp<ViewStyle> };
 
-/** A dialog inside the page instead of above all pages. It doesn't cover an agreement that the user opens from it. */
+/** A dialog inside the page. If the user opens an agreement from the dialog, the agreement is shown on top. */
 export const PageBox = ({ style, children, ...card }: PageBoxProps) => (
   <EdgeToEdge style={[styles.layer, style]}>
     <DialogCard {...card}>

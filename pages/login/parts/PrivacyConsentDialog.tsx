@@ -12,7 +12,7 @@ type PrivacyConsentDialogProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Asks for the consent that a login needs. */
+/** Asks for the consent that users must give before they log in. */
 export function PrivacyConsentDialog({ articlesList, onDisappear, style }: PrivacyConsentDialogProps) {
   useBackKey(() => {});
   return (

@@ -14,7 +14,7 @@ export type Choice = {
   circle?: string;
   /** The card's background colour. */
   ground?: string;
-  /** What the choice offers, one line each. */
+  /** The benefits of the choice, one per line. */
   offers?: string[];
   onChoose: () => unknown;
 };

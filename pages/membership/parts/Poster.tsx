@@ -18,8 +18,8 @@ type PosterProps = {
   /** Shares the picture instead of saving it. */
   isToShare?: boolean;
   /**
-   * Called when the picture was shared or saved (`true`), or when that failed. The user has already seen a message
-   * about the failure.
+   * Called with `true` once the picture is shared or saved, or with `false` if that fails. By then, the user has
+   * already seen an error message.
    */
   onEnd: (done: boolean) => void;
 };
@@ -109,7 +109,7 @@ export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
 
 const styles = StyleSheet.create({
   surround: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
-  // Square corners, because the saved picture has no page behind it that could show through round ones.
+  // Square corners, because the saved picture has no page behind it that could show through rounded corners.
   poster: { alignItems: 'center' },
   wide: { width: px2dp(690) },
   narrow: { width: px2dp(660), paddingTop: px2dp(60) },

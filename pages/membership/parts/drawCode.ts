@@ -28,7 +28,7 @@ function bitmap(side: number, isBlack: (x: number, y: number) => boolean) {
   return bytes;
 }
 
-/** Returns the address of a picture that shows this text as a QR code. */
+/** Returns the URL of a picture that shows this text as a QR code. */
 export async function drawCode(text: string) {
   const { create } = await import('qrcode');
   const { size, data } = create(text, { errorCorrectionLevel: 'M' }).modules;

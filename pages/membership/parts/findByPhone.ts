@@ -6,7 +6,7 @@ type StaffAnswer = { list?: Enterprise[]; name?: string; mobile?: string };
 type DriverAnswer = { enterpriseInfos?: Enterprise[]; partnerName?: string; mobile?: string };
 type Found = { entList: Enterprise[]; user: { name?: string; mobile?: string } };
 
-/** Returns the companies of a colleague, or shows a toast if there are none. */
+/** Returns a colleague's companies, or shows a toast if there are none. */
 export async function findByPhone(joinType: string | undefined, mobile: string): Promise<Found | undefined> {
   let found: Found | undefined;
   if (joinType === 'enterprise') {

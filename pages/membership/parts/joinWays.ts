@@ -23,7 +23,7 @@ function openWay(type: JoinWay, joinType?: string) {
   else goTo('JoinMobileSearch', { joinType, type });
 }
 
-/** Returns the card with which the user chooses a way to find a company. */
+/** Returns the card for one way to find a company. */
 export const cardOf = (way: keyof typeof ways, words: Choice['words'], text: string, joinType?: string): Choice => ({
   words,
   text,

@@ -8,7 +8,7 @@ import { section } from './section';
 
 const longest = 500;
 
-/** The field for the feedback's text. Shows how many characters are left. */
+/** The text field for the feedback. Shows how many characters are left. */
 export function FeedbackTextBox({ onChangeText }: { onChangeText: (text: string) => void }) {
   const [text, setText] = useState('');
   return (

@@ -12,7 +12,7 @@ type FeedbackVoiceItemProps = {
   isPlay: boolean;
   playVoice: () => unknown;
   delVoice: () => unknown;
-  /** The whole list. `index` is the position of this voice note in it. */
+  /** All voice notes. `index` is the position of this one in the list. */
   source: Voice[];
   index: number;
 };

@@ -22,7 +22,7 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
   const staffPage = usePageAddress('staffList_h5');
   const managesStaff = [0, 1].includes(userStore.enterAuthority.type?.code ?? -1);
 
-  /** Opens a page of the app, or a web page of the platform. */
+  /** Opens a page of the app, or a web page from the platform. */
   const open = (target = '') =>
     /^https?:/i.test(target) || !target
       ? openPlatformPage(target, { enterpriseId })

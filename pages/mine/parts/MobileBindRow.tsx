@@ -6,7 +6,7 @@ import { iconAssets } from '@/images';
 
 type MobileBindRowProps = { userInfo: { mobile?: string }; onClick: () => unknown };
 
-/** Shows the mobile number with which the user logs in, and a button to change it. */
+/** Shows the mobile number that the user logs in with, and a button to change it. */
 export const MobileBindRow = ({ userInfo, onClick }: MobileBindRowProps) => (
   <Touchable onPress={onClick} style={styles.row}>
     <Text style={styles.label}>手机号码</Text>
