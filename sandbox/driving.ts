@@ -81,8 +81,8 @@ function leg(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): Trac
 }
 
 /**
- * Returns the track of one day. Each truck has two drivers, and travels to its destination and back every day. Some
- * trucks start at midnight, others in the morning.
+ * Returns the track of one day. A truck travels to its destination and back every day, as if two drivers took turns.
+ * Some trucks start at midnight, others in the morning.
  */
 function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   const destination = destinations[seed % destinations.length];

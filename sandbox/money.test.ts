@@ -88,7 +88,7 @@ async function expectAgreement() {
     );
   }
 
-  // Refuels that the station has written off
+  // Fuel purchases that the station has written off
   const written = (await station(lists.energy.pageVerificationDetail, all)).records;
   const settled = (isPetro: boolean) =>
     written.filter((one: Found) => (one.kind === 'petro') === isPetro && one.writeOffStatus > 0);
@@ -274,9 +274,7 @@ test('the freight is based on the unloaded weight and the price that each side h
   await expect(company(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow('已结算');
 });
 
-/**
- * Publishes one of the owner's cargo sources, and has a driver deliver it. `due` lists the driver's reports in order.
- */
+/** Publishes a cargo source as the owner, and has a driver deliver it. `due` lists the driver's reports in order. */
 async function haul(source: object, netWeight = 30) {
   const owner = await phone('owner');
   const places = { orderSourceAddressRespons: [{ type: 1 }, { type: 2 }], enterpriseId: '2002', carQuota: 1 };

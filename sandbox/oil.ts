@@ -125,5 +125,5 @@ const energy = answers('energy', {
   },
 });
 
-/** Drivers' fuel cards, their pay codes, and the partner stations that write off refuels. */
+/** Drivers' fuel cards, their pay codes, and the partner stations that write off fuel purchases. */
 export const oilCards: Answers = { ...rebate, ...fuel, ...oil, ...energy };

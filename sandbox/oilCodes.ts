@@ -27,7 +27,7 @@ function payerOf({ oil }: Data, { kind, accountId }: OilCode): Payer {
   return { enterpriseId, entName: legalName ?? legalCustName, isOpen: status !== 'Y' };
 }
 
-/** Records the result of a refuel with a card of the oil company, so that the card's company sees it. */
+/** Records the result of a fuel purchase with a card of the oil company, so that the card's company sees it. */
 function note(data: Data, code: OilCode, isPaid: boolean) {
   const payer = payerOf(data, code);
   const refuel = {
@@ -49,7 +49,7 @@ function note(data: Data, code: OilCode, isPaid: boolean) {
   return refuel;
 }
 
-/** Ends a payment without moving money. The refuel can then be charged to another card. */
+/** Ends a payment without moving money. The fuel purchase can then be charged to another card. */
 export function release(data: Data, code: OilCode, errorMsg: string) {
   const { oil } = data;
   code.status = code.kind === 'petro' ? 3 : 6;
@@ -84,7 +84,7 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
   verificationStatus: { code: status === 1 ? 2 : status },
 });
 
-/** Charges the refuel of a ticket to the pay code that the station's attendant has scanned. */
+/** Charges the fuel purchase of a ticket to the pay code that the station's attendant has scanned. */
 export const writeOff: Answer = ({ data, me, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');
@@ -107,7 +107,8 @@ export const writeOff: Answer = ({ data, me, params }) => {
   const ownCar = data.cars.find(({ driverIds }) => driverIds.includes(code.userId));
   const carNo = payer.carNo ?? ownCar?.carNo ?? '';
   oil.tickets = oil.tickets.filter((one) => one !== ticket);
-  // An earlier attempt to pay with another card may have left a record for this refuel. The new record replaces it.
+  // An earlier attempt to pay with another card may have left a record for this fuel purchase. The new record replaces
+  // it.
   oil.writeOffs = oil.writeOffs.filter(({ tcc }) => tcc !== ticket.id);
   oil.writeOffs.unshift({
     pumpOilNo: code.no,

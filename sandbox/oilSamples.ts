@@ -37,7 +37,7 @@ export type OilCard = {
   allianceName?: string;
 };
 export type OilTicket = { id: string; siteNo: string; amount: number; price: number; liter: number } & Row;
-/** A refuel that an attendant has charged. `writeOffStatus`: 0 = not paid (yet), 1 = paid, 2 = refunded. */
+/** A fuel purchase that an attendant has charged. `writeOffStatus`: 0 = not paid (yet), 1 = paid, 2 = refunded. */
 export type WriteOff = {
   pumpOilNo: string;
   userId: string;
@@ -45,7 +45,7 @@ export type WriteOff = {
   enterpriseId: string;
   writeOffStatus: number;
   writeOffAmount: number;
-  /** The pump's record of the refuel. */
+  /** The pump's record of the fuel purchase. */
   tcc: string;
 } & Row;
 /** A pay code that was issued, and the progress of its payment. */
@@ -92,7 +92,7 @@ export type OilBook = {
   tickets: OilTicket[];
   codes: OilCode[];
   writeOffs: WriteOff[];
-  /** Refuels at the oil company's stations that were settled with its cards, newest first. */
+  /** Fuel purchases at the oil company's stations that were settled with its cards, newest first. */
   refuels: Row[];
   shares: Row[];
   pumps: Pump[];
@@ -217,7 +217,7 @@ export const ownKinds = {
   in: { code: 6, name: '余额转入' },
 };
 
-/** Returns the booking for a refuel, which takes money from the card, or refunds it. */
+/** Returns the booking for a fuel purchase, which takes money from the card, or refunds it. */
 export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];

@@ -70,7 +70,7 @@ const pumpBy = ({ data, enterprise, params }: Call) =>
   data.oil.pumps.find((one) => one.id === params.id && one.enterpriseId === enterprise.enterpriseId) ??
   refuse('没有这条拨油记录');
 
-/** Returns the refuels at the platform's own stations that drivers paid for with the company's money. */
+/** Returns the fuel purchases at the platform's own stations that drivers paid for with the company's money. */
 const refuelsOf = ({ data, enterprise }: Call) =>
   data.oil.writeOffs.filter(
     (one) => one.kind !== 'petro' && one.enterpriseId === enterprise.enterpriseId && one.writeOffStatus > 0,
@@ -201,7 +201,7 @@ const energy = answers('energy', {
     };
   },
 
-  // Refuels
+  // Fuel purchases
   verificationStatistics: (call) => ({ verificationTotal: paidOf(refuelsOf(call)) }),
   [routeOf(lists.energy.pageVerification)]: (call) => {
     const { params } = call;

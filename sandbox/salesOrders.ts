@@ -11,7 +11,7 @@ const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((on
 const textOf = (place?: Row) =>
   ['province', 'city', 'district', 'addressDetails'].map((field) => place?.[field] ?? '').join('');
 
-/** Returns a source as the platform does: always with the customer's current contact details. */
+/** Returns a source as the platform does: always with the customer's current contacts. */
 function shown(call: Call, source: Row): Row {
   const customer = customerOf(call, source.ownerId);
   const { businessName, businessMobile, followerVOList } = customer;

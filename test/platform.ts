@@ -47,7 +47,7 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   const { pathname, searchParams } = new URL(address, 'http://platform/');
   const path = pathname.slice(1);
   const fields = fieldsOf(body);
-  // The body can also be a plain list or value, which is passed on unchanged.
+  // The body can also be a plain list, which is passed on unchanged.
   const sent = Array.isArray(fields) ? fields : { ...Object.fromEntries(searchParams), ...params, ...fields };
   asked.push([path, sent as Sent]);
   if (isChange) changes.push([path, sent as Sent]);

@@ -27,7 +27,7 @@ test('a driver reports loading, with a photo from the album', async () => {
   await screen.findByText('卸货报备');
 });
 
-/** Charges a refuel to the pay code on the driver's phone, as a station does after scanning it. */
+/** Charges a fuel purchase to the pay code on the driver's phone, as a station does after scanning it. */
 async function scan(platform: string, qccode: string) {
   const session = await sessionOf(platform, 'station');
   const [method, path] = tables.oil.driverVerification.split(' ');
