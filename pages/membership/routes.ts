@@ -26,7 +26,7 @@ declare module '@/app/navigation/routes' {
     JoinSubmit: { item: Enterprise };
     JoinFeedBack: { status: number };
     InviteMembers: NoParams;
-    /** The params are set if a station scans a driver's pay code for a refuel or a repair. */
+    /** The params are set if a station scans a driver's pay code for a fuel purchase or a repair. */
     QRCodeScanCAV: { oilWriteOffData?: WriteOffData; verificationRecordId?: string };
     InvitationCode: { type: number };
     InvitationPoster: { qrcode: string; type: number; isToShare?: boolean };

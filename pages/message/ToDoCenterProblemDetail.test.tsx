@@ -88,7 +88,7 @@ test.each([
   expect(missingIn({ ...chosen, ...change })).toBe(missing);
 });
 
-test('only confirming an exception leaves out the vehicle and the drivers that were selected before', () => {
+test('confirming an exception without dispatching a vehicle leaves out the vehicle and the drivers that were selected before', () => {
   expect(handled(breakdown, { ...chosen, operation: 4 })).toMatchObject({
     operation: 4,
     driver: [],

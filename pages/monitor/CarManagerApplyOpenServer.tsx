@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, Text, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
 
-/** The page where a manager applies for the location service for one vehicle. */
+/** The page where the user applies for the location service for one vehicle. */
 export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenServer({
   route: { params },
 }: ScreenProps<'CarManagerApplyOpenServer'>) {

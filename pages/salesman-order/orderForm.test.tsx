@@ -50,7 +50,7 @@ function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof 
 
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-test('sends a new order once, then replaces the form with the page for dispatching a vehicle', async () => {
+test('sends a new order once, then closes the form and opens the page for dispatching a vehicle', async () => {
   const { asked, went, tips } = open(
     { detail: stored, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },

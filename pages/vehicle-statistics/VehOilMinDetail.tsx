@@ -9,7 +9,7 @@ import { OilFigures } from './parts/OilFigures';
 import { TripWaybillRow } from './parts/TripWaybillRow';
 import { loadCosts, tripName, waybillsOf } from './trips';
 
-/** Shows the fuel consumption of one trip and its refuellings. */
+/** Shows the fuel consumption of one trip and its fuel purchases. */
 export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
   const { item } = params;
   const answer = useServerData(() => loadCosts(item, 'oilCost'));

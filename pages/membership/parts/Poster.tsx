@@ -18,8 +18,8 @@ type PosterProps = {
   /** Shares the picture instead of saving it. */
   isToShare?: boolean;
   /**
-   * Called with `true` once the picture is shared or saved, or with `false` if that fails. By then, the user has
-   * already seen an error message.
+   * Called with `true` once the picture is saved or passed on for sharing. If that fails, called with `false`, after an
+   * error message.
    */
   onEnd: (done: boolean) => void;
 };

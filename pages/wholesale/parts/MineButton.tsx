@@ -4,7 +4,7 @@ import { goTo, type RouteName } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { ActionSheet, HeaderButton } from '@/common';
 
-/** Records that the company reuses for each purchase. */
+/** Records that the company keeps between its purchases. */
 const records: [title: string, route: RouteName][] = [
   ['常用地址', 'WholesaleAddressList'],
   ['我的车辆', 'WholesaleMyCarList'],
