@@ -33,8 +33,8 @@ export const cache = {
   /** Payments that the user may have made before the session or the app ended, without knowing the result. */
   PAYMENTS: 'payments',
   /**
-   * The write-off that a station was working on when the app was closed, for each type of card, and the refuelling that
-   * the driver had confirmed.
+   * The write-off that a station was working on when the app was closed, for each type of card, and the fuel purchase
+   * that the driver had confirmed.
    */
   BOOKED_REFUEL: 'booked_refuel',
   BOOKED_PETRO_REFUEL: 'booked_petro_refuel',

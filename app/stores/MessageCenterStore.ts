@@ -183,8 +183,8 @@ export class MessageCenterStore {
   }
 
   /**
-   * Marks all messages of a group as read. `source` is the code of the group. Resolves with the reply, or with
-   * undefined if the messages could not be marked.
+   * Marks all messages of a group as read. `source` is the code of the group. Resolves with the reply if the platform
+   * has marked them, otherwise with undefined.
    */
   async batchReadMessagee({ source }: { source: string }) {
     if (!this.userId) return;

@@ -136,8 +136,8 @@ export class UserStore {
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /**
-   * Stores the company that the platform returns for a role. Until the driver is certified, the platform may not return
-   * a company. The driver then keeps the previous one, because the documents are submitted to it.
+   * Stores the company that the platform returns for a role. Until the driver is certified, there may be none. The
+   * driver then keeps the previous company, because the documents are submitted to it.
    */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
@@ -475,7 +475,7 @@ export class UserStore {
   }
 
   /**
-   * Reloads everything that other people can change: the user's company with its menus, and a driver's application and
+   * Reloads what other people decide about: the user's company with its menus, and a driver's application and
    * certification.
    */
   renewStanding() {

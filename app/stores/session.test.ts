@@ -38,7 +38,7 @@ const dispatcher = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 
 const group = { groupName: '王敏的消息', notReadCount: 2 };
 const refused = (text: string) => ({ success: false, msg: text });
 
-/** The replies to all requests that are sent before a home page opens. */
+/** The replies to the requests that a login and a logout send. */
 const answers = {
   [userInfo]: { data: { userId: 'U1', name: '王敏' } },
   [identity]: { data: dispatcher },

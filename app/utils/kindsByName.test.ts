@@ -50,7 +50,7 @@ test.each<[string, unknown, unknown]>([
   ['fileUrl', 61, '61'],
 ])('%s: %j becomes %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));
 
-test('fields that identify a refuelling at the pump keep their type, because they are sent back to the pump', () => {
+test('fields that identify a fuel purchase at the pump keep their type, because they are sent back to the pump', () => {
   const refuel = { id: 7, gunNo: 2, siteId: 3 };
   kindsByName(refuel);
   expect(refuel).toEqual({ id: 7, gunNo: 2, siteId: '3' });

@@ -2,7 +2,7 @@ import { Share } from 'react-native';
 
 import { share } from './share';
 
-test('does not wait for the share sheet, which never reports back if the user cancels in the other app', async () => {
+test('does not wait for the share sheet, which may never report back if the user cancels in the other app', async () => {
   const open = jest.spyOn(Share, 'share').mockReturnValue(new Promise(() => {}));
   await share.page({ title: '货源', address: 'https://platform.example/1' });
   expect(open).toHaveBeenCalledWith({ title: '货源', message: '货源\nhttps://platform.example/1' });

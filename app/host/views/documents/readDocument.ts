@@ -42,8 +42,8 @@ async function load(address: string) {
 }
 
 /**
- * Returns the encoding that is named first. All names that start with "GB" become "gb18030", because pages that name an
- * older encoding may contain characters that phones only know in "gb18030".
+ * Returns "gb18030" if the name of the first encoding starts with "GB", otherwise "utf-8". Pages that name an older
+ * Chinese encoding may contain characters that phones only know in "gb18030".
  */
 const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';

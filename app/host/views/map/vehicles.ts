@@ -21,7 +21,7 @@ function lorryOf({ carState, status }: MapRecord) {
 
 /**
  * Shows the monitored vehicles. If requested, vehicles that are close together are shown as one marker with their
- * number.
+ * count.
  */
 export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
