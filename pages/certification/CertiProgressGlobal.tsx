@@ -88,8 +88,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   }
 
   /**
-   * A submission that may or may not have reached the platform: the photos that were sent, and how to continue if they
-   * arrived.
+   * A submission that may or may not have reached the platform: the photos that were sent, and how to continue if it
+   * did.
    */
   type Sent = { goOn: () => unknown; photos: typeof papers.photos };
   const unsure = useRef<Sent>(undefined);

@@ -26,7 +26,7 @@ export const newContract = (): TransportContract => ({
   signerList: [firstParty('甲'), firstParty('乙')],
 });
 
-/** Adds a party with the next unused name, such as 丙. Returns undefined if all ten names are in use. */
+/** Adds a party with the first unused name, such as 丙. Returns undefined if all ten names are in use. */
 export function withParty(parties: readonly Party[]): Party[] | undefined {
   const stem = stems.find((one) => !parties.some(({ signerType }) => signerType === one));
   if (!stem || parties.length >= stems.length) return undefined;

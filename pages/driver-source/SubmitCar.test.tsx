@@ -62,7 +62,7 @@ test('does not sign up with a vehicle that the driver is no longer allowed to dr
   expect(sent()).toEqual([]);
 });
 
-test('if a vehicle drives for two companies, signs up with the company that the driver has selected', async () => {
+test('if a vehicle drives for two companies, signs up on behalf of the company that the driver has selected', async () => {
   const { sent } = open({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));

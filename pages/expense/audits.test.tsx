@@ -236,7 +236,7 @@ test('selects the card if a fuel label has only one, removes the card together w
   await screen.findByText('7001');
 });
 
-test('approves a refuelling only with a card of the same vehicle, and only after the card has loaded', async () => {
+test('approves a fuel purchase only with a card of the same vehicle, and only after the card has loaded', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

@@ -68,7 +68,7 @@ test('keeps everything in the form until the report has arrived', async () => {
   expect(went.at(-1)).toMatchObject(['goToNext', records]);
 });
 
-test('fills in a refuelling that was just paid for, and takes its time and place from the photo', async () => {
+test('fills in a fuel purchase that was just paid for, and takes its time and place from the photo', async () => {
   const { changes } = platform({
     [fleet.listCostTypeConfig]: { data: [ticket] },
     [supply.addCostOilRecord]: {},

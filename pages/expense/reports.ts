@@ -11,7 +11,7 @@ export type ReportParams = {
   routerFrom?: string;
   costVerifyId?: string;
   costOilId?: string;
-  /** A refuelling that was just paid for. */
+  /** A fuel purchase that was just paid for. */
   oilInfo?: { oilCount?: string | number; amount?: string | number; price?: string | number };
   pageCode?: string;
 };

@@ -20,7 +20,7 @@ function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: 
 }
 
 /**
- * Whether a card that fits one version of a refuelling also fits the other. A card belongs to a vehicle and to the
+ * Whether a card that fits one version of a fuel purchase also fits the other. A card belongs to a vehicle and to the
  * label of a cost type.
  */
 const shareCard = (one: CostRecord, other: CostRecord) =>
@@ -45,8 +45,8 @@ export type AuditOptions = {
   isFuelRecord: boolean;
   load: () => Promise<ServerReply<CostRecord>>;
   /**
-   * Called with `true` when a decision is sent, and with `false` if it fails. After a success, `isWaiting` stays
-   * `true`, because the reviewer leaves the page.
+   * Called with `true` when a decision is sent, and with `false` if it fails. After a success, the value stays `true`,
+   * because the reviewer leaves the page.
    */
   onWait: (isWaiting: boolean) => void;
 };

@@ -13,7 +13,7 @@ type SearchStepProps = {
   children?: ReactNode;
 };
 
-/** A page that searches for a company. Its 上一步 button returns to the choice of search methods. */
+/** A page that searches for a company. Its 上一步 button returns to the search form or to the choice of search methods. */
 export const SearchStep = ({ title, field, back, next, children }: SearchStepProps) => (
   <View style={styles.page}>
     {title ? <Text style={styles.title}>{title}</Text> : null}
