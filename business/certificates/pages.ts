@@ -36,10 +36,7 @@ export function wayOfPage(key: string): Way {
   };
 }
 
-/**
- * Asks the platform to read the text on a page. Returns undefined for pages that the platform doesn't read: it reads
- * only the main pages.
- */
+/** Asks the platform to read the text on a page. Returns undefined for pages that the platform doesn't read. */
 export function readPage(key: string, fileId: string) {
   if (key === 'driverLicencePhotoFrontId') return api.supply.driverLicenseOcr(fileId);
   if (key === 'qualificationPhotoFrontId') return api.supply.roadQuaOcr(fileId);

@@ -35,8 +35,8 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
  * `useWay` for an order. Also keeps the route line and the mileage consistent with the order's places:
  * - If the order now starts or ends in a different region, its line is cleared. With `keepsLine`, the line is kept
  *   until a search has found a new one.
- * - If the line changes, its two places and the mileage are cleared. If the user returns to an earlier line, its
- *   mileage is restored.
+ * - If the line changes, its two places and the mileage are cleared. If the order gets an earlier line again, the
+ *   mileage for this line is restored.
  * - A search passes its result together with `sought`, the order that it searched for. Mileage that the user typed
  *   during the search is kept. If the order has a different start or end region by now, the result is ignored.
  */

@@ -29,7 +29,7 @@ export type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 
-/** Returns when the latest refuelling was scanned, by the phone's clock. */
+/** Returns when the pay code for the latest fuel purchase was scanned, by the phone's clock. */
 export const lastScan = () => sentAt;
 let sentAt = 0;
 
@@ -42,7 +42,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
   if (reply.success) {
     const pumpOilNo = reply.data?.pumpOilNo;
     if (!pumpOilNo) {
-      // The list of records shows whether the refuelling has been paid for. Until then, the list shows it as 未核销.
+      // The list of records shows whether the fuel purchase has been paid for. Until then, the list shows it as 未核销.
       tip('已提交核销，等待付款完成');
       return seeRecords();
     }
@@ -61,7 +61,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
 
 const once = oneAtATime();
 /**
- * Charges a refuelling to the pay code that the station attendant has scanned. Further calls are ignored until the
+ * Charges a fuel purchase to the pay code that the station attendant has scanned. Further calls are ignored until the
  * request has finished, because a scanner may report the same code several times.
  */
 export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

@@ -31,7 +31,7 @@ const missingIn = (request: SignRequest = {}) =>
   (Object.keys(required) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
 /**
- * The message that the page posts once it has received the data that it needs. From then on, the page shows its own
+ * The message that is posted once the page has received the data that it needs. From then on, the page shows its own
  * back button.
  */
 const begun = 'begun';

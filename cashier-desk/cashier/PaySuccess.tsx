@@ -61,7 +61,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { end, ...result } = await ask();
       if (isGone) return;
       setResult({ ...result, count: count + 1 });
-      // The result is reported only after it has been shown, because the payer could not have read it earlier.
+      // The result is reported only when it is shown, because the payer could not have read it earlier.
       if (end) void tell.current(end);
     }, 1000);
     return () => {

@@ -17,8 +17,8 @@ type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
  * and automatically whenever the data may be outdated. Only the reply to the latest request counts.
  *
  * After a failure, the previous data stays, unless `about` has changed. `fault` is the platform's reason, or an empty
- * string if no reply arrived. If `data` is undefined although the request has not `failed`, the platform has no data.
- * `showError` shows the reason to the user, by default in a toast.
+ * string if no reply arrived. If `data` is undefined after a successful request, the platform has no data. `showError`
+ * shows the reason to the user, by default in a toast.
  */
 export function useServerData<Data>(
   call: () => Promise<ServerReply<Data>>,

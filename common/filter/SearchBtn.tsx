@@ -13,7 +13,7 @@ type SearchBtnProps = {
   actionStyle?: StyleProp<TextStyle>;
 };
 
-/** The button that opens a filter, for use without a search field next to it. */
+/** The button that opens a filter, without the search field of a `QVSearchBar`. */
 export const SearchBtn = ({
   actionText = '筛选',
   onSearch,

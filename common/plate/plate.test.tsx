@@ -45,7 +45,7 @@ test.each([
   ['粤BD1234', '5', '粤BD12345'],
   ['粤BD1234', '挂', '粤BD1234'],
   ['云A12345D', '6', '云A12345D'],
-])('if the plate is %s, the key %s changes it to %s', (plate, key, expected) =>
+])('if the plate is %s, tapping the key %s results in %s', (plate, key, expected) =>
   expect(addToPlate(plate, key)).toBe(expected),
 );
 

@@ -70,7 +70,9 @@ export function Glyph({
   );
 }
 
-/** A badge that shows what to do, or what is wrong. It is the only part of a drawing that has a warm colour. */
+/**
+ * A badge that shows what to do, or what is wrong. By default, it is the only part of a drawing that has a warm colour.
+ */
 export function Badge({
   glyph,
   x,

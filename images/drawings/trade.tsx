@@ -4,7 +4,7 @@ import { Circle, Ellipse, font, Path, Rect, Text } from '../svg';
 
 import { Cloud, type Drawing, Glyph, Office, tone, Truck } from './parts';
 
-/** An example of how to photograph a part of a truck: in the middle, with nothing cut off. */
+/** An example of how to photograph a truck or a part of it: in the middle, with nothing cut off. */
 const example = (name: string, content: ReactNode): Drawing => ({
   width: 320,
   height: 200,
