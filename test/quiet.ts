@@ -1,4 +1,5 @@
-// Many tests let requests fail. The warnings that the app writes to a phone's log about this would hide all others.
+// Many tests make requests fail. The app writes a warning to the phone's log each time, which would hide all other
+// warnings.
 const expected = /^(No reply to |The app could not start with )/;
 
 const { warn } = console;

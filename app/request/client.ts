@@ -20,7 +20,7 @@ import { events, expiredText, tellExpired } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** Cancels an equal request that has no reply yet; the promise of that request never settles. */
+    /** Cancels an identical request that has no reply yet; the promise of that request never settles. */
     cancelDuplicated?: boolean;
     /** Shows no error message if no reply arrives. */
     isQuiet?: boolean;

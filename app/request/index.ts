@@ -27,7 +27,7 @@ function ask<Data>(request: Options) {
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 
-// Paths are relative to the base URL. These functions reject if no reply arrives, after an error message was shown.
+// Paths are relative to the base URL. If no reply arrives, these functions show an error message and reject.
 
 export const fetchGet = <Data = unknown>(url: string, params?: object, options?: Options) =>
   bodyOf<Data>({ url, params, ...options });

@@ -30,7 +30,7 @@ export const cache = {
   REPORT_DRAFT: 'report_draft',
   /** Waybill reports that got no reply. */
   UNANSWERED_REPORTS: 'unanswered_reports',
-  /** Payments that the user may have made before the session or the app ended, without knowing the result. */
+  /** Payments whose result was still unknown when the session ended or the app was closed. */
   PAYMENTS: 'payments',
   /**
    * The write-off that a station was working on when the app was closed, for each type of card, and the fuel purchase

@@ -1,6 +1,7 @@
 /**
- * Removes null fields. Services send null for everything that is empty, but pages expect such a field to be missing:
- * then its default value applies, and no user reads "null". The reply's own `data`, and null in a list, stay.
+ * Removes null fields from a reply. Services send null for everything that is empty, but pages expect such a field to
+ * be missing, so that its default value applies and the page doesn't show "null". Null stays in lists, and if the
+ * reply's own `data` is null.
  */
 export function withoutNulls(value: unknown, isReply = true) {
   if (Array.isArray(value)) for (const one of value) withoutNulls(one, false);

@@ -14,7 +14,7 @@ type PointHeadProps = {
   index?: number;
 };
 
-/** Shows which point of a waybill the fields below it belong to. */
+/** The heading above the fields of one point of a waybill. */
 export function PointHead({ type, address, index }: PointHeadProps) {
   const { title, tips, colors } = pointOf({ type });
   return (

@@ -24,7 +24,7 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
       scrolled.removeListener(listener);
     };
   }, [scrolled]);
-  // The phone moves the header with this value natively, without running any JavaScript.
+  // Moves the header natively, without running any JavaScript while the user scrolls.
   const translateY = useMemo(
     () => scrolled.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
     [scrolled, top],

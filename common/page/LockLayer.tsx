@@ -45,8 +45,9 @@ function Question() {
     waitOn();
     if (question === 'leave' && wait) return wait.leave();
     if (wait?.works.length && !wait.works.some(({ uploads }) => uploads.size)) {
-      // The upload that the user wants to cancel has finished, and the next step may change something, so the dialog
-      // asks about leaving instead. A second tap must not hit that dialog's button.
+      // The upload that the user wants to cancel has just finished, and the next step may change something on the
+      // platform. So the dialog now asks whether to leave the page. A second tap on the old button must not hit the new
+      // one.
       frontChanged();
       return askToLeave();
     }

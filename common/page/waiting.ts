@@ -11,9 +11,9 @@ const change = (next: ReturnType<typeof state.get>) => state.set({ ...state.get(
 export const setWait = (wait?: Wait) => change({ wait });
 
 /**
- * Asks the user whether to leave, or to cancel an upload. All windows share the question, because on Android each of
- * them renders the lock itself. What the dialog's button does depends on the question. If the task has finished and
- * only its changes are still loading, the page is unlocked without a question.
+ * Asks the user whether to leave the page or to cancel an upload. On Android, each window renders its own lock, but all
+ * of them use the same dialog. If the task has finished and only its changes are still loading, unlocks the page
+ * without asking.
  */
 export function askToLeave() {
   const { wait } = state.get();

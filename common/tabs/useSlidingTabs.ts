@@ -17,7 +17,7 @@ export type SlidingTabsProps<Item extends TabItem> = {
   duration?: number | string;
   /** Called for every tap on a tab. */
   onClick?: (item: Item, index: number) => unknown;
-  /** Called for a tap on a tab that is not disabled. */
+  /** Called when the user taps a tab that is not disabled. */
   onChange?: (item: Item, index: number) => unknown;
 };
 

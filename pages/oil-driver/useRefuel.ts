@@ -92,8 +92,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return isExpired ? 'replace' : 'ended';
     }
     if (status === expired && isReplaced) return 'replace';
-    // Shows the payment as in progress. The driver may have a new pay code by now, and could otherwise pay twice with
-    // it.
+    // Shows the payment as in progress. By now, the driver may have a new pay code, and might use it to pay a second
+    // time.
     if (status !== undefined && refuelWord.isRecent(serialNo)) {
       setRefuel((now) => (now?.order.serialNo === serialNo ? now : { order: { ...found, serialNo }, stage: 'paying' }));
       return 'booked';

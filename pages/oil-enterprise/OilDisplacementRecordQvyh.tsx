@@ -40,8 +40,8 @@ const sections = {
 } as const;
 
 /**
- * The company's allocations to drivers for the platform's own stations. The user can cancel those that are still
- * waiting for approval.
+ * Lists the money that the company has allocated to drivers for the platform's own stations. The user can cancel
+ * allocations that are still waiting for approval.
  */
 export function OilDisplacementRecordQvyh() {
   const cancel = useReason({

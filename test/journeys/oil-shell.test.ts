@@ -15,7 +15,7 @@ journey(
     await page.getByPlaceholder('请输入', { exact: true }).fill('孙会计');
     await tap('请选择时间');
     await tap('确定');
-    // While the money is being sent, neither the header's back button nor the phone's leaves the form.
+    // While the money is being sent, the form can't be closed with the header's back button, nor with the phone's.
     sandbox.delay(3000);
     await open('充值');
     await page.getByLabel('正在处理').waitFor();

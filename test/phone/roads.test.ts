@@ -23,7 +23,7 @@ test('a driver reports loading, with a photo from the album', async () => {
   await tap('本地相册');
   await screen.findByText('删除');
   await tap('提交');
-  // The toast about the success may already be gone.
+  // The success toast may already be gone.
   await screen.findByText('卸货报备');
 });
 

@@ -10,7 +10,9 @@ import { paidOptions, reviewOptions } from '../costs';
 export type Pick = { code: number | null; name: string };
 type Picks = { applyStateObj: Pick; whetherReimburseObj: Pick };
 type ReportStatusSheetProps = Picks & {
-  /** Called to set a field of the page that shows the sheet, and to close the sheet. */
+  /**
+   * Called with a field of the page and its new value: the selected option, or `isShowTypeSelect` to close the sheet.
+   */
   onChange: (field: keyof Picks | 'isShowTypeSelect', value: Pick | false) => unknown;
 };
 

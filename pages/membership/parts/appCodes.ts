@@ -7,7 +7,7 @@ const scheme = 'qvor://';
 // Leaves Chinese characters unencoded: with "%E8…", a long name would make a code that cheap cameras can't read.
 const plain = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
 
-/** Returns the text of a code that invites people to a company. Member type 1 is a driver, 2 a staff member. */
+/** Returns the text of a QR code for joining a company. Member type 1 is a driver, 2 a staff member. */
 export const joinCode = (enterpriseId: string, entName: string, memberType: number) =>
   `${scheme}join?enterpriseId=${plain(enterpriseId)}&entName=${plain(entName)}&memberType=${memberType}`;
 

@@ -15,7 +15,7 @@ import { type Code, codeOf, typeCodes } from '@/business/waybill';
 /** The report about one loading or unloading place, together with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
 
-/** The receipts of a waybill, as loaded for review. Other fields are sent back unchanged. */
+/** The receipts of a waybill, as loaded for review. The record has more fields, which are sent back unchanged. */
 export type ReviewDetail = {
   transportId?: string;
   waybillType?: number;
