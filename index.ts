@@ -1,4 +1,4 @@
-// Sets up how code chunks are loaded, so it must be imported before the first screen.
+// `expo` sets up how code chunks are loaded, so it must be imported before the first screen.
 import 'expo';
 import '@/app/host/polyfills';
 import { AppRegistry, LogBox, Platform } from 'react-native';

@@ -21,7 +21,7 @@ test.each([
     { terminalCode: 'qvapp' },
   ],
   [
-    'path values with their special characters encoded',
+    'URL-encoded path values',
     () => api.order.setAddress('../1?a=b', '沪A'),
     'order-api/api/v1/order/refund/setAddress/..%2F1%3Fa%3Db/%E6%B2%AAA',
     {},
@@ -38,7 +38,7 @@ test.each([
   expect(asked).toEqual([[path, sent]]);
 });
 
-test('the tables contain each path once, and each line has a valid form', () => {
+test('every path appears in the tables only once, and every line is well-formed', () => {
   const files = readdirSync('app/api/tables').map((file) => readFileSync(`app/api/tables/${file}`, 'utf8'));
   const lines = files.flatMap((text) => text.match(/'(GET|POST) .*?'/g) ?? []);
   expect(lines.filter((line) => !/^'(GET \S+( writes| quiet)?|POST \S+( reads| quiet)?)'$/.test(line))).toEqual([]);

@@ -4,7 +4,7 @@ import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request'
 import { filled, kindOf, type Line, type Table } from './line';
 import { tables } from './tables';
 
-/** One argument for each name in braces in the path, in the same order. */
+/** One argument for each placeholder in the path, in the same order. */
 type Values<Path extends string> = Path extends `${string}{${string}}${infer Rest}`
   ? [value: string | number, ...Values<Rest>]
   : [];
@@ -18,7 +18,8 @@ type Methods<Names extends Table> = {
 async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   const { verb, address, record } = filled(line, given);
   const options = { isChange: kindOf(line) === 'writes' };
-  // Some pages make the platform create a contract when they open. A reload in the background must not do this again.
+  // Some pages make the platform create a contract when they open. A reload in the background must not create another
+  // one.
   if (options.isChange && isUnattended()) return failureOf(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));
@@ -27,7 +28,7 @@ async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   }
 }
 
-/** Returns the methods of a service table. A feature calls this for services that no other feature uses. */
+/** Returns the methods of a service table. Features call this for services that only they use. */
 export const methodsOf = <Names extends Table>(table: Names) =>
   Object.fromEntries(
     Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]),

@@ -1,9 +1,9 @@
 /**
- * One service method: its verb, a space, and its path below the server's address. Each name in braces stands for an
- * argument, and the method takes these arguments in the same order. An object after them becomes the query of a GET or
- * the JSON body of a POST.
+ * One service method: the HTTP verb, a space, and the path relative to the base URL. Each `{placeholder}` in the path
+ * is an argument of the method, in the same order. An object passed after them becomes the query of a GET or the JSON
+ * body of a POST.
  *
- * A GET only reads, and a POST changes something. A third word marks the exceptions:
+ * By default, a GET only reads data, and a POST changes something. A third word marks the exceptions:
  * - "reads": a POST that changes nothing, such as a search, a check before a form, or reading the text in a photo.
  * - "writes": a GET that changes something.
  * - "quiet": changes something that no page shows, and may be sent twice: logins, SMS codes, marking messages as read.
@@ -30,7 +30,7 @@ export function addressOf(line: Line) {
 }
 
 /**
- * Replaces the names in braces with the first arguments, URL-encoded. The argument after these is the object to send.
+ * Fills the placeholders in the path with the first arguments, URL-encoded. The next argument is the object to send.
  */
 export function filled(line: Line, given: readonly unknown[]) {
   const [verb, path] = line.split(' ');
@@ -39,5 +39,5 @@ export function filled(line: Line, given: readonly unknown[]) {
   return { verb: verb as 'GET' | 'POST', address, record: given[used] as object | undefined };
 }
 
-/** What a list widget needs to know about its service. `dataPropsName` is the path of the rows in the reply. */
+/** What a list widget needs to know about its service. `dataPropsName` is the path to the rows in the reply. */
 export type ListSource = { readonly url: string; readonly methods: 'GET' | 'POST'; readonly dataPropsName: string };

@@ -16,8 +16,14 @@ const fails = () => {
 
 test.each([
   ['continues once the address is known', { data: 'https://p/' }, () => seen.push('on'), ['on'], 'https://p/'],
-  ['accepts an address without a slash at the end', { data: 'https://p' }, () => seen.push('on'), ['on'], 'https://p/'],
-  ['shows why the platform refuses, and waits', { success: false, msg: '请升级' }, fails, ['请升级'], ''],
+  ['accepts an address without a trailing slash', { data: 'https://p' }, () => seen.push('on'), ['on'], 'https://p/'],
+  [
+    'shows the reason and does not continue if the platform refuses',
+    { success: false, msg: '请升级' },
+    fails,
+    ['请升级'],
+    '',
+  ],
   ['opens the network error page if there is no network', new Error('down'), fails, unreachable, ''],
   ['opens the network error page after a server error', 502, fails, unreachable, ''],
   [

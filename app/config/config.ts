@@ -1,13 +1,13 @@
 import { settings } from './settings';
 
 /**
- * Build settings, and values that the platform sends when the app starts. Read a field only when you need it: before
- * that, it may still be empty.
+ * Build settings, and values that the platform sends when the app starts. Read each field only at the moment you use
+ * it: earlier, it may still be empty.
  */
 export const config = {
   envApi: settings.versionConfigAddress,
   envActive: settings.environment,
-  /** Base URL of the services, with a slash at the end. Empty until `getbaseUrl` has loaded it. */
+  /** Base URL of the services, with a trailing slash. Empty until `getbaseUrl` has loaded it. */
   host: '',
   /** Append a file's id to get the URL of the file. */
   fileUrl: '',

@@ -12,7 +12,7 @@ export { settings } from './settings';
 
 export const systemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManager.getSystemInfo(resolve));
 
-// A driver without a network should see the page that says so, not the splash screen for minutes.
+// A driver without a network connection should see the network error page, not the splash screen for minutes.
 const patience = 30_000;
 
 async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean; msg: string; data?: string | null }> {
@@ -44,8 +44,8 @@ export function askAhead() {
 }
 
 /**
- * Requests the platform's address. `done` runs only if the address is known. If the platform refuses, the reason is
- * shown and returned, and the user stays on the page.
+ * Requests the platform's address, and runs `done` once it is known. If the platform refuses, shows and returns the
+ * reason, and the user stays on the page.
  */
 export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string } | void> {
   const answer = ahead ?? ask();

@@ -1,19 +1,19 @@
 import { computer } from '@/app/host/device/computer';
 
 /**
- * In development, replaces "localhost" with the name of the computer that serves the scripts, so that a phone on the
- * same network can reach a server on that computer.
+ * In development, replaces "localhost" with the hostname of the computer that serves the JavaScript bundle, so that a
+ * phone on the same network can reach a server on that computer.
  */
 const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
 
 /**
- * All settings of a release. The bundler inserts the value of a variable only where its full name is written, so each
- * variable has its own line. Anybody can read these values from the released app, so don't put important secrets here.
+ * All settings of a release. The bundler only inlines an environment variable where its full name is written, so each
+ * variable has its own line. Anyone can read these values in the released app, so don't put important secrets here.
  */
 export const settings = {
   /**
-   * The service that returns the base URL of the platform. By default, a browser asks the server that the page came
-   * from.
+   * The service that returns the base URL of the platform. By default, browsers call it on the server that served the
+   * page.
    */
   versionConfigAddress: reachable(
     process.env.EXPO_PUBLIC_VERSION_CONFIG_ADDRESS ?? '/setting/versionConfig/getVersionConfig',
@@ -30,7 +30,7 @@ export const settings = {
   onePassIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
   onePassAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
   onePassAndroidRelease: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID_RELEASE ?? '',
-  /** Key of the push service. */
+  /** Key for the push service. */
   pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
 
   /** The server for updates between store versions, and the app's key on that server for each operating system. */
@@ -43,22 +43,22 @@ export const settings = {
   downloadPage: process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? '',
 
   /**
-   * The service that finds places by name and by position: https://restapi.amap.com with a key for "Web服务", or another
-   * one that replies to "/v3/place/text" and "/v3/geocode/regeo" in the same way. Without it, browsers and many phones
-   * can't find places.
+   * The service that finds places by name or coordinates: https://restapi.amap.com with a key for "Web服务", or a service
+   * that handles "/v3/place/text" and "/v3/geocode/regeo" in the same way. Without it, browsers and many phones can't
+   * find places.
    */
   placeService: {
     address: reachable(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
     key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
   },
   /**
-   * The URL of the map tiles, with {z}, {x} and {y}, and their datum, "gcj02" or "wgs84". If the URL contains a key, it
-   * must be valid for apps as well as websites: on phones, the requests for tiles don't come from a website.
+   * The URL template of the map tiles, with {z}, {x} and {y}, and their datum, "gcj02" or "wgs84". If the URL contains
+   * a key, the key must be valid for apps as well as websites: on phones, tile requests don't come from a website.
    */
   mapTiles: {
     address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
     datum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
-    /** Text that the tile service requires on the map, such as its name and approval number. */
+    /** Attribution that the tile service requires on the map, such as its name and approval number. */
     credit: process.env.EXPO_PUBLIC_TILE_CREDIT ?? '',
   },
   /**
@@ -99,8 +99,8 @@ export const settings = {
   newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
 
   /**
-   * The URL of the sample photos that show how to photograph a certificate. It contains "{page}" in place of the name
-   * of the certificate's page. If empty, the app draws the samples itself.
+   * The URL of the sample photos that show how to photograph a certificate. "{page}" stands for the name of the
+   * certificate's page. If empty, the app draws the samples itself.
    */
   certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 

@@ -57,7 +57,8 @@ export type RootEvents = {
   /** The user has left before the result of a task was known, so lists may be outdated. */
   'app:givenUp': undefined;
   /**
-   * Something was changed on the platform, or may have been, or the network is back. Pages can now reload their data.
+   * Something has changed on the platform, or may have changed, or the network is back. Pages can now reload their
+   * data.
    */
   'app:changed': undefined;
   /** The user is back in the app after more than a minute. Sent again whenever the network comes back after that. */

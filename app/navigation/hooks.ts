@@ -124,7 +124,7 @@ export function useOnReturn(handler: () => unknown) {
 
 /**
  * Calls `look` after each change on the platform, and when the network is back. Waits a moment first, because the task
- * that made the change may still close the page or reload its data. Returns a function that stops this.
+ * that made the change may still close the page or reload its data. Returns an unsubscribe function.
  */
 export function afterChanges(look: () => void) {
   let timer: ReturnType<typeof setTimeout>;

@@ -42,7 +42,7 @@ type Line<Name extends RouteName> = {
 type ParamsOf<Component> =
   Component extends ComponentType<infer Props> ? (Props extends { route: infer Route } ? Route : unknown) : never;
 
-/** The settings of each screen, or an error text if the screen does not match `RouteParams`. */
+/** The settings of each screen, or an error message if the screen does not match `RouteParams`. */
 type Lines<Screens> = {
   [Name in keyof Screens]: Name extends RouteName
     ? ScreenProps<Name>['route'] extends ParamsOf<Screens[Name]>
@@ -124,8 +124,8 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
 }
 
 /**
- * Creates the pages of a feature. Their code, including what they share, loads when the first of them is opened. Each
- * line has the name of its route; `screens.ts` exports the page under the same name.
+ * Creates the pages of a feature. Their code, including what they share, loads when the first of them is opened. The
+ * keys of `lines` are route names; `screens.ts` exports each page under the same name.
  */
 export function lazyScreens<Screens>(load: () => Promise<Screens>, lines: Lines<Screens>) {
   const entries = Object.entries(lines as Record<string, AnyLine>);

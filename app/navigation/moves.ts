@@ -22,7 +22,9 @@ export function goToNamed(routeName: string, params?: AnyParams) {
   msg.emit('router: goToNext', { ...params, routeName });
 }
 
-/** Closes the focused page and opens the next one, so that going back does not lead to a form that was already sent. */
+/**
+ * Closes the focused page and opens the next one, so that the user can't go back to a form that was already submitted.
+ */
 export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: leaveFor', { ...(params as AnyParams), routeName });
 }
@@ -54,7 +56,7 @@ export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs 
 /**
  * Continues after a finished flow, such as publishing a cargo source, and closes its pages. Returns to the route if it
  * is on the stack or is a tab of the home page; otherwise opens it on top of the home page. If the page `rather` is
- * open, goes there instead.
+ * open, returns to that page instead.
  */
 export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
   msg.emit('router: goOnTo', { routeName, rather });
@@ -80,7 +82,7 @@ export function resetTo<Name extends RouteName>(routeName: Name, ...[params]: Pa
   msg.emit('router: reset', { ...(params as AnyParams), routeName });
 }
 
-/** Shows a toast that does not block the app. Without a text, shows nothing. */
+/** Shows a toast that does not block the app. Shows nothing if `text` is empty. */
 export function tip(text: unknown, icon?: unknown) {
   const line = text instanceof Error ? text.message : String(text ?? '');
   if (line) msg.emit('app:tip', { text: line, icon });

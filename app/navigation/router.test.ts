@@ -34,7 +34,7 @@ test.each<[string, string[], Move, string]>([
   ['never removes the last route', ['A'], { type: 'back' }, 'A'],
   ['resets to one route', ['A', 'B'], { type: 'reset', name: 'C' }, 'C'],
   [
-    'removes the route with the same name before it replaces two others',
+    'removes an earlier route with the same name, then replaces two others',
     ['W', 'X', 'Y', 'Z'],
     { type: 'replace', name: 'X', count: 2 },
     'W X',
@@ -67,7 +67,13 @@ test.each<[string, string[], Move, string, number]>([
     'Home',
     1,
   ],
-  ['to the home page as it is, if it has no such tab', ['Form', 'Done'], { type: 'home', tabs: ['User'] }, 'Home', 0],
+  [
+    'to the home page without changing its tab, if it has none of the requested ones',
+    ['Form', 'Done'],
+    { type: 'home', tabs: ['User'] },
+    'Home',
+    0,
+  ],
   ['to a tab', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine' }, 'Home', 1],
   ['to a list that is open below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
   ['to a new list on top of the home page', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
@@ -116,7 +122,7 @@ test('a form that was left open below its records can only be reached by going b
   expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
-test('a half-filled form stays below its records while the user opens, uses and leaves pages with the same names on top of them', () => {
+test('a half-filled form stays open while the user opens, uses and leaves pages with the same names on top of it', () => {
   const about = ['id'];
   const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
   const sameForm = play(
@@ -147,16 +153,21 @@ test('remounts the page that opened a picker, and adds the new params to its own
 });
 
 test.each<[string, object, object, boolean]>([
-  ['another record resets', { id: '8' }, { id: '8' }, true],
-  ['another part of the same record resets', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
+  ['opening another record resets', { id: '8' }, { id: '8' }, true],
   [
-    'the same record, with a number as its id, does not reset',
+    'opening another part of the same record resets',
+    { id: '7', data: { no: 'B' } },
+    { id: '7', data: { no: 'B' } },
+    true,
+  ],
+  [
+    'opening the same record with a numeric id does not reset',
     { id: 7, data: { no: 'A' } },
     { id: 7, data: { no: 'A' }, tab: 1 },
     false,
   ],
-  ['a move without params does not reset', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
-  ['a value that was picked does not reset', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
+  ['navigating without params does not reset', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
+  ['returning a picked value does not reset', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
 ])('%s an open form', (_, params, after, isNew) => {
   const before = stack('A', 'Form', 'Messages');
   before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
@@ -168,7 +179,7 @@ test.each<[string, object, object, boolean]>([
   }
 });
 
-test('selects or remounts a tab inside a tab navigator by its own name', () => {
+test("selects and remounts a tab of a tab navigator by the tab's own name", () => {
   const before = stack('Home', 'Detail');
   before.routes[0].state = { index: 0, routes: stack('Main', 'Orders').routes };
 

@@ -30,7 +30,8 @@ export type Move =
 
 const firstRoute = 'Welcome';
 /**
- * If a route was opened on top of a page that the user still needs, its key starts with this and the name of that page.
+ * Prefix for the key of a route that was opened on top of a page that the user still needs. The name of that page
+ * follows it.
  */
 const above = 'above ';
 

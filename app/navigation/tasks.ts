@@ -76,7 +76,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
     const outcome = new Promise<Outcome>((resolve, reject) => {
       function end() {
         isOver = true;
-        // Prevents the rejection of a cancelled function from being reported as unhandled.
+        // Prevent the rejection of a cancelled function from being reported as unhandled.
         outcome.catch(() => {});
         go('return');
       }

@@ -133,7 +133,7 @@ async function textFor(error: Error) {
   return error.message;
 }
 
-/** Writes the failed service to the phone's log, but without the query, which may contain personal data. */
+/** Writes the failed request to the phone's log, without its query, which may contain personal data. */
 function log({ config: request, message }: AxiosError) {
   // eslint-disable-next-line no-console -- the message that the user sees is the same for every service
   console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
@@ -154,9 +154,9 @@ const askIfEnded = () =>
     .finally(() => (sessionCheck = undefined)));
 
 /**
- * Many gateways refuse a token by HTTP status instead of by code. A single service may also do so for other reasons, so
- * the session has only ended if the user's record is refused as well. A login request has no token: if it is refused,
- * the session has not ended.
+ * Many gateways reject a token with an HTTP status instead of a code in the reply. A single service may also do so for
+ * other reasons, so the session has only ended if the user's record is refused as well. A login request has no token:
+ * if it is refused, the session has not ended.
  */
 async function readRefusal(error: AxiosError) {
   const { config: request, response } = error;

@@ -1,4 +1,4 @@
-/** Milliseconds by which the platform's clock is ahead of the phone's. */
+/** How many milliseconds the platform's clock is ahead of the phone's. */
 let lead = 0;
 
 /** Reads the `Date` header of a reply, which a browser may hide. */

@@ -5,7 +5,7 @@ type Failure<Data> = { success: false; code: number; msg: string; data?: Data };
 
 /** The reply of every service. A success may have no data. */
 export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
-/** A reply whose success always has data. */
+/** A reply that always has data if the request succeeded. */
 export type FullReply<Data> = Success<Data> | Failure<Data>;
 
 /** Builds a success reply from data that is already known. */
@@ -19,8 +19,8 @@ export const failureOf = (error: unknown): FullReply<never> => ({
 });
 
 /**
- * If one of these requests got no reply, returns a failure for the first of them, otherwise undefined. A refusal counts
- * as a reply.
+ * Returns a failure for the first of these requests that got no reply, or undefined if all of them got one. A refusal
+ * counts as a reply.
  */
 export function findLostReply(...replies: readonly (ServerReply | undefined)[]) {
   const lost = replies.find((reply) => reply && !reply.success && !reply.code);

@@ -65,7 +65,7 @@ test.each([
   expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
 });
 
-test('in browsers, contracts on other origins are requested without headers that would need permission there', async () => {
+test('in browsers, requests contracts on other origins without headers that would need permission there', async () => {
   platform({ 'contract.pdf': '%PDF' });
   const { config: request } = await axios.get('https://elsewhere/contract.pdf');
   expect(request.headers.has('Cache-Control')).toBe(false);
@@ -248,7 +248,7 @@ test('opens the certification page if the platform demands certification, and pa
   expect(moves).toEqual([{ routeName: 'CertiProgressGlobal' }, { routeName: 'CertiProgressGlobal' }]);
 });
 
-test('with `cancelDuplicated`, only the newer of two equal requests returns', async () => {
+test('with `cancelDuplicated`, only the newer of two identical requests resolves', async () => {
   let release = () => {};
   const held = new Promise<object>((resolve) => (release = () => resolve({ data: 'reply' })));
   const { asked } = platform({ search: () => held });
@@ -264,7 +264,7 @@ test('with `cancelDuplicated`, only the newer of two equal requests returns', as
   expect(asked.length).toBeGreaterThan(1);
 });
 
-test("writes the failed service to the phone's log, but not its query", async () => {
+test("writes a failed request to the phone's log, but without its query", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   platform({ x: 502 });
   await expect(fetchPostUrl('x', { mobile: '13800000001' })).rejects.toThrow();

@@ -22,8 +22,8 @@ type Upload = { directory: string; path: string; name: string; userId?: string }
 async function post({ directory, path, name, userId }: Upload, signal: AbortSignal) {
   const body = new FormData();
   body.append('file', await filePart(path, name, 'multipart/form-data'));
-  // Uses axios, because Expo's own `fetch` rejects form parts that contain only the path of a file. The phone or
-  // browser sets the content type, because only it knows the boundary between the parts.
+  // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file. The phone or browser
+  // sets the content type, because only it knows the boundary between the parts.
   const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     signal,
@@ -37,7 +37,7 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
 
 const send = (file: Upload, signal: AbortSignal) => requireData(post(file, signal));
 
-/** Number of uploads in progress. */
+/** The number of uploads in progress. */
 let underWay = 0;
 
 /** Parallel uploads share the connection, so each is charged only its share of the time that passes. */
@@ -67,7 +67,7 @@ async function upload(file: Upload, limit = photoPatience) {
 }
 
 /**
- * Uploads a picture to the file service, into a directory such as "upload?dirName=app". Rejects if it does not arrive.
+ * Uploads a picture to the file service, into a directory such as "upload?dirName=app". Rejects if no reply arrives.
  */
 export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });
 export const uploadVideo = (directory: string, extension: string | undefined, path: string) =>

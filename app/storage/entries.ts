@@ -4,7 +4,7 @@ import { inOrder, secrets } from '@/app/host';
 
 import { cache, cookies } from './keys';
 
-// Anybody who has these values is logged in, so they are stored where other apps and backups can't read them.
+// Anyone who has these values is logged in, so they are stored where other apps and backups can't read them.
 const secret: string[] = [cache.TOKEN_ID, cookies];
 
 /**

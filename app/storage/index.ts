@@ -38,16 +38,16 @@ async function attempt(work: () => unknown) {
 }
 
 /**
- * Stores values on the phone between runs, as JSON. A read returns the newest value, even if the phone has not finished
- * writing it. These functions never reject: they show an error message, and a failed read returns undefined.
+ * Persists values on the phone, as JSON. A read returns the newest value, even if the phone has not finished writing
+ * it. These functions never reject: they show an error message, and a failed read returns undefined.
  */
 export const AsyncStorage = {
   async setItem(name: string, value: unknown): Promise<void> {
     try {
       await write(placeOf(name), textOf(value));
     } catch {
-      // Shows no message for a draft: it is written after each letter, and the user still sees the text. The message is
-      // `minor`, so that it does not replace one that the user is still reading.
+      // Don't show a message for a draft: it is written after each letter, and the user still sees the text. The
+      // message is `minor`, so that it does not replace one that the user is still reading.
       if (name !== cache.REPORT_DRAFT) msg.emit('app:tip', { text: '保存失败', minor: true });
     }
   },
@@ -84,7 +84,7 @@ export const AsyncStorage = {
   },
 };
 
-/** Sets fields of a store, and stores them on the phone for the next start. Entries of empty fields are removed. */
+/** Sets fields of a store, and persists them on the phone for the next start. Removes the entries of empty fields. */
 export function keep(store: object, fields: Partial<Record<keyof typeof session, string | object>>) {
   Object.assign(store, fields);
   for (const [field, value] of Object.entries(fields)) {
@@ -95,8 +95,8 @@ export function keep(store: object, fields: Partial<Record<keyof typeof session,
 }
 
 /**
- * The same entries, but read without waiting. Once `init` has finished, this works for all entries; before that, only
- * for those that were already read or written.
+ * Synchronous access to the same entries. Once `init` has finished, all entries can be read; before that, only those
+ * that were already read or written.
  */
 export const SyncStorage = {
   init: () => attempt(readAll),

@@ -1,4 +1,4 @@
-/** The stored name of each entry. In code, use the key. */
+/** The names under which the entries are stored. In code, use the keys. */
 export const cache = {
   BASE_URL: 'base_url',
   TOKEN_ID: 'token_id',
@@ -43,7 +43,7 @@ export const cache = {
   UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
 
-/** The parts of a session that the phone stores: field of the store → entry. */
+/** The parts of a session that are stored on the phone: field of the store → entry. */
 export const session = {
   tokenId: cache.TOKEN_ID,
   userBaseInfo: cache.USER_INFO,

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 
 test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺达' }]])(
-  'after a restart, both ways of reading return %j as it was stored',
+  'after a restart, synchronous and asynchronous reads both return %j as it was stored',
   async (value) => {
     await AsyncStorage.setItem(cache.ROLE, value);
     forgetMemory();
@@ -63,7 +63,7 @@ test('a logout right after a login leaves no token on a phone that writes slowly
   expect(kept.size).toBe(0);
 });
 
-test('never stores token and cookies unencrypted, and a logout removes the whole session and nothing else', async () => {
+test('never stores the token and cookies unencrypted, and a logout removes the whole session and nothing else', async () => {
   const kept = safe();
   SyncStorage.setItem('QVSESSION', { sid: 'c' });
   const session = ['token_id', 'user_info', 'role_list', 'role', 'mod_code', 'enterprise_info'];

@@ -15,7 +15,7 @@ import type { RootStore } from './RootStore';
 
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /**
- * An entry to open: a menu node, or an object with only the fields of a menu node that matter here. All its fields
+ * A menu entry to open: a menu node, or an object with only the fields of a menu node that matter here. All its fields
  * except `url` and `id` become params of the page.
  */
 export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
@@ -26,7 +26,8 @@ const menusOf = (wanted: Wanted) => requireData(api.passport.listModSysByUserId<
 const menusIn = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
 
 /**
- * What the current identity may see and do, and functions that open a page only for users who are allowed to see it.
+ * The menus and permissions of the current identity, and functions that open a page only if the user is allowed to see
+ * it.
  */
 export class AuthorityStore {
   /** The menu tree. */
@@ -34,7 +35,7 @@ export class AuthorityStore {
   currentButtonPermissionList: string[] = [];
   /** Set while the user switches to another identity. If there are several switches, only the newest counts. */
   private awaited: object | null = null;
-  /** The values of the fields above while nobody is logged in. */
+  /** The initial values of the fields above, which apply while nobody is logged in. */
   private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
@@ -55,7 +56,7 @@ export class AuthorityStore {
     return isRefused ? undefined : this.lacksMenus;
   }
 
-  /** Why the platform refuses to return the menus. */
+  /** Why the platform refused to return the menus, if it did. */
   get menusRefusal() {
     return this.store.replies.refusalOf('menus');
   }
@@ -205,7 +206,7 @@ export class AuthorityStore {
     return true;
   }
 
-  /** Returns whether the user meets all of these conditions. If not, explains the first one that is missing. */
+  /** Returns whether the user meets all of these conditions. If not, points them to the first one that is missing. */
   private meets(...conditions: Condition[]) {
     const lacks = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
     return !conditions.some((condition) => lacks[condition]());
@@ -225,7 +226,8 @@ export class AuthorityStore {
   }
 
   /**
-   * Opens the page of an entry. Leaves out the entry's id, because pages expect the id of a record in the param `id`.
+   * Opens the page of a menu entry. Leaves out the entry's own id, because pages expect the id of a record in the param
+   * `id`.
    */
   private open({ url, id, ...params }: Entry) {
     if (!url) return;
@@ -261,8 +263,8 @@ export class AuthorityStore {
   }
 
   /**
-   * Opens an entry if the user has all certifications that this scene requires. Otherwise, the wizard asks for the
-   * missing ones.
+   * Opens a menu entry if the user has all the certifications that it requires. `scene` is the platform's code for this
+   * set of certifications. If any are missing, the wizard asks for them.
    */
   goToGlobalErrorCode(scene: string, entry?: Entry) {
     return this.goToGlobalErrorCodeCallBack(scene, () => (entry ? this.openEntry(entry) : tip('您已完成认证')));

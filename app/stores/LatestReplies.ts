@@ -19,8 +19,8 @@ type Need = {
 };
 
 /**
- * After more than this many lost replies in a row, the network counts as down. Requests are then only repeated when the
- * network is back or the user returns.
+ * After more than this many requests in a row without a reply, the network is considered down. Requests are then only
+ * repeated when the network is back or the user returns.
  */
 const mostLosses = 3;
 const askAnew = ({ again }: Need) => again && void quietly(again);
@@ -96,7 +96,7 @@ export class LatestReplies {
       if (reply?.success) return note({ state: 'answered', losses: 0 });
       if (reply && isRedirected(reply))
         return note({ state: 'failed', afterLogin: again, losses: 0, refusal: reply.msg });
-      // After several refusals in a row, the platform's refusal is final.
+      // After several failures in a row, a refusal is final.
       const isFinal = Boolean(reply?.code) && losses >= mostLosses;
       note({
         state: 'failed',

@@ -12,8 +12,8 @@ import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './re
 import type { RootStore } from './RootStore';
 
 /**
- * Shows why the platform refuses. A missing reply was already reported by the request layer, unless nobody is waiting
- * for it.
+ * Shows the reason for a refusal. The request layer has already reported a missing reply, unless nobody is waiting for
+ * it.
  */
 const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
@@ -35,7 +35,7 @@ export class MessageCenterStore {
   isNewDriverSource = false;
   isNewDaiban = false;
   msgTipInfo: CostNotice[] = [];
-  /** The values of the fields above while nobody is logged in. */
+  /** The initial values of the fields above, which apply while nobody is logged in. */
   private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
@@ -58,7 +58,7 @@ export class MessageCenterStore {
   get lacksToDos() {
     return this.store.replies.lacks('to-dos');
   }
-  /** Why the platform refuses to return the messages. */
+  /** Why the platform refused to return the messages, if it did. */
   get messagesRefusal() {
     return this.store.replies.refusalOf('messages');
   }

@@ -52,7 +52,7 @@ export class RootStore {
     const stored = await AsyncStorage.multiGetItem(Object.values(session));
     if (!stored) return false;
     const { userStore, authorityStore } = this;
-    // Does not use the setters, because they also write to the phone's storage. If the phone can't read the token this
+    // Don't use the setters, because they also write to the phone's storage. If the phone can't read the token this
     // time, it must not be lost for good.
     runInAction(() => {
       for (const [field, name] of Object.entries(session)) {
@@ -128,8 +128,8 @@ export class RootStore {
    * arrive.
    */
   endSession = () => {
-    // Comes first, because it cancels running tasks, which may still store something about the user. Without a session,
-    // the only task to cancel would be a login in progress, which has to continue.
+    // This must come first, because it cancels running tasks, which may still store something about the user. Without a
+    // session, the only task to cancel would be a login in progress, which has to continue.
     if (this.userStore.tokenId) msg.emit('app:sessionEnds');
     // An open dialog may report the end of this session. Its button would end the next session, too.
     closeMessageBox();
@@ -159,7 +159,7 @@ export class RootStore {
       }
       await userStore.loginSuccessQueryUserInfo();
     } finally {
-      // Removes the token if the login was not completed, for example because the user has cancelled it.
+      // Remove the token if the login was not completed, for example because the user has cancelled it.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.setTokenId();
       if (userStore.tokenId) this.basicStore.replies.loggedIn();
     }

@@ -37,7 +37,7 @@ export class UserStore {
   private certificate: DriverCert = {};
   /** The driver's application to a company: 1 = under review, 3 = refused, null = none. */
   applyEnterpriseStatus: number | null = null;
-  /** The scene that was checked last. No page reads this yet. */
+  /** The platform's code for the set of certifications that was checked last. No page reads this yet. */
   sceneCode = '';
   globalCertiProcess: CertificationProgress = {};
   unionId = '';
@@ -72,17 +72,17 @@ export class UserStore {
     return this.store.replies.lacks('application');
   }
 
-  /** Why the platform refuses to return the driver's application to a company. */
+  /** Why the platform refused to return the driver's application to a company, if it did. */
   get applicationRefusal() {
     return this.store.replies.refusalOf('application');
   }
 
-  /** Why the platform refuses to return the user's companies. */
+  /** Why the platform refused to return the user's companies, if it did. */
   get enterpriseListRefusal() {
     return this.store.replies.refusalOf('enterprises');
   }
 
-  /** Whether a company may accept the user at any moment. */
+  /** Whether a company could accept the user at any moment. */
   get awaitsEnterprise() {
     return !this.hasEnterprise || this.applyEnterpriseStatus === 1;
   }
@@ -156,7 +156,7 @@ export class UserStore {
   setDriverCert(certificate?: DriverCert | null) {
     this.certificate = certificate ?? {};
   }
-  /** The platform may send plain ids as numbers. */
+  /** In a bare list, the platform may send ids as numbers. */
   setSpecialEnterpriseIdList(ids?: (string | number)[] | null) {
     this.specialEnterpriseIdList = (ids ?? []).map(String);
   }
@@ -235,8 +235,8 @@ export class UserStore {
   }
 
   /**
-   * Logs the user out on this phone in any case. The platform is informed, but neither its refusal nor a dead network
-   * can prevent the logout.
+   * Logs the user out on this phone, whatever happens. The platform is informed, but neither a refusal nor a dead
+   * network can prevent the logout.
    */
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
@@ -269,7 +269,7 @@ export class UserStore {
   private openRoleType({ role, modCode }: Identity) {
     if (role !== this.role) {
       const { authorityStore, replies } = this.store;
-      // Both names for a driver have the same menus.
+      // Both role names for drivers have the same menus.
       const menus = isDriver(role) && isDriver(this.role) ? authorityStore.authorityList : [];
       authorityStore.dropMenus();
       authorityStore.setAuthorityList(menus);
@@ -419,7 +419,8 @@ export class UserStore {
   }
 
   /**
-   * Finds the company that the driver has applied to. The menus may arrive without it until the driver is certified.
+   * Finds the company that the driver has applied to. Until the driver is certified, the menu reply may not contain
+   * this company.
    */
   async findEnterprise(entName = '') {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
@@ -475,7 +476,7 @@ export class UserStore {
   }
 
   /**
-   * Reloads what other people decide about: the user's company with its menus, and a driver's application and
+   * Reloads what depends on other people's decisions: the user's company with its menus, and a driver's application and
    * certification.
    */
   renewStanding() {
@@ -493,7 +494,10 @@ export class UserStore {
     if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
   }
 
-  /** Loads the certification steps that a scene needs. The wizard then leads the user through them. */
+  /**
+   * Loads the certification steps for `sceneCode`, the platform's code for a set of certifications. The wizard then
+   * leads the user through them.
+   */
   async businessPrepareFromScene(sceneCode: string) {
     this.sceneCode = sceneCode;
     const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });

@@ -86,7 +86,7 @@ test.each([
     { url: 'http://old.example' },
     { routeName: 'H5Page', url: 'http://old.example', isOwn: undefined },
   ],
-])('an entry opens %s', (_, entry, expected) => {
+])('a menu entry opens %s', (_, entry, expected) => {
   const moves: unknown[] = [];
   const note = (move: unknown) => moves.push(move);
   msg.on('router: goToNext', note);
@@ -99,7 +99,7 @@ test.each([
   ['opens if nothing is missing', { need_do: [] }, ['OilMain']],
   ['opens the wizard if steps are missing', { need_do: [{ checkCode: 'DRIVER' }] }, ['CertiProgressGlobal']],
   ['shows the reason if the platform refuses', { refusal: '系统繁忙' }, ['系统繁忙']],
-])('an entry whose scene needs certifications %s', async (_, answer, expected) => {
+])('a menu entry that requires certifications %s', async (_, answer, expected) => {
   Object.assign(store.userStore, people.member);
   const failure = 'refusal' in answer && { success: false, msg: answer.refusal };
   const { asked } = platform({ [paths.user.businessPrepareFromScene]: failure || { data: answer } });
@@ -155,7 +155,7 @@ test('withdrawing an application removes the company, unless the driver already 
   expect(await withdraw()).toEqual([true, 'member']);
 });
 
-test('if the withdrawal of an application gets no reply, the driver keeps the company until the platform returns neither application nor company', async () => {
+test('if the withdrawal of an application gets no reply, the driver keeps the company until the platform returns neither an application nor a company', async () => {
   let answer: object = new Error('Network Error');
   platform({
     ...driverHome,

@@ -26,7 +26,7 @@ export function knownAs({ role, modCode }: Identity): Identity {
 
 const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 
-/** The name by which the message service knows an identity. Partner companies have none. */
+/** Returns the message service's name for an identity. Partner companies have none. */
 export function businessClient(identity: Identity) {
   const { role, modCode } = knownAs(identity);
   return isDriver(role) ? 'driver' : isEnterprise(role) ? (clients[modCode] ?? '') : '';

@@ -6,7 +6,7 @@ const day = 24 * 3_600_000;
 const deposit = 'DriverSourceMain';
 const order = (businessOrderNo: string, subject?: string) => ({ payParam: { businessOrderNo }, subject });
 
-/** Returns the orders that are opened if the app starts this many times. */
+/** Simulates this many starts of the app, and returns the orders that they open. */
 function starts(count: number) {
   const led: unknown[] = [];
   const note = ({ payParam }: { payParam?: { businessOrderNo?: string } }) => led.push(payParam?.businessOrderNo);
@@ -22,7 +22,7 @@ function isPaidUnasked(subject: string) {
   return isPaid;
 }
 
-test('after a second order has paid a bill, the first order is no longer opened, even if the amount had grown', async () => {
+test('once a bill was paid with a second order, the first order is no longer opened, even if the amount had grown', async () => {
   await paymentAt(order('A', 'U1 E1 2026-12 500.00')).sent();
   const second = paymentAt(order('B', 'U1 E1 2026-12 500.35'));
   await second.sent();
@@ -49,7 +49,7 @@ test('if two payments are in progress, the app opens them in turn, one at each s
   expect(starts(3)).toEqual(['A', 'B', 'A']);
 });
 
-test('the next start of the app does not open a deposit that was cancelled, even if its result arrives later', () => {
+test('a cancelled deposit is not opened at the next start, even if its result arrives later', () => {
   const payment = paymentAt({ ...order('D'), routerForm: deposit, initialViewName: 'PaySuccess' });
   payment.opened();
   void payment.failed();

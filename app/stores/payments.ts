@@ -7,7 +7,7 @@ type Cashier = RouteParams['FactoringCashier'];
 type Payment = {
   subject: string;
   time: number;
-  /** The params of the cashier page for this payment. Removed when the payer knows the result. */
+  /** The params of the payment page for this payment. Removed when the payer knows the result. */
   cashier?: Cashier;
 };
 
@@ -33,7 +33,7 @@ function keep(purpose: string, note?: Payment) {
   return AsyncStorage.setItem(cache.PAYMENTS, [...all.values()]);
 }
 
-/** Keeps track of the payment while its cashier page is open. */
+/** Keeps track of a payment while its payment page is open. */
 export function paymentAt(cashier: Cashier) {
   const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
   const purpose = purposeOf(subject);
@@ -51,7 +51,7 @@ export function paymentAt(cashier: Cashier) {
    */
   const found = isDeposit ? { subject, time: earlier?.time ?? Date.now(), cashier } : earlier;
 
-  /** Number of attempts that may still succeed. */
+  /** The number of attempts that may still succeed. */
   let open = 0;
   /** Whether the payer knows the result, or has cancelled the payment. */
   let isSettled = false;
@@ -89,7 +89,7 @@ export function lookUpPayment() {
 /** Pays for something. If the user may have paid for it already, first asks whether they were charged. */
 export function payOnce(subject: string, deed: '支付' | '还款', pay: () => unknown) {
   const noted = notes().get(purposeOf(subject));
-  // While the result of a payment is unknown, asks even if the subject differs, because the amount due may have grown.
+  // While the result of a payment is unknown, ask even if the subject differs, because the amount due may have grown.
   if (!noted?.cashier && noted?.subject !== subject) return pay();
   messageBox({
     title: '提示',

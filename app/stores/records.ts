@@ -27,7 +27,7 @@ export type Enterprise = {
   mayHaveLeft?: boolean;
 };
 
-/** How the user is related to the company that they act for. */
+/** The user's relationship to the company that they act for. */
 export type Membership = 'none' | 'applicant' | 'member';
 
 export type DriverCert = {

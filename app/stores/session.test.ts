@@ -224,7 +224,7 @@ test.each([
 test.each([
   ['dispatch', 'qyyg', 'enterprise'],
   ['driver', 'qyyh', ''],
-])('a user of a partner company who becomes %s is known to the platform as %s', async (role, type, joinType) => {
+])("a partner company's user who chooses the role %s is known to the platform as %s", async (role, type, joinType) => {
   const asked: unknown[] = [];
   platform({ ...answers, [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }) });
   userStore.setTokenId('T1');
@@ -268,29 +268,32 @@ test.each([
   ['a driver with the other role name', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
   ['an employee of a company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
   ['an employee of a company', 'lost', 'qyyg', offline, [], '企业加载失败'],
-])('%s chooses 我是司机, but the request for the menus is %s', async (_, __, role, reply, kept, enterprise) => {
-  let answerLate = (_reply: object) => {};
-  const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
-  platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
-  userStore.setTokenId('T1');
-  userStore.keepIdentity({ role, modCode: 'servicedesk' });
-  authorityStore.setAuthorityList(menus[0].children);
-  const former = authorityStore.reloadMenus();
-  await userStore.goToRoleApp({ role: 'driver' });
-  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
-  answerLate({ data: { ...dispatcher, type: role } });
-  await former;
+])(
+  "%s who chooses 我是司机 keeps no other role's menus, even if the request for new ones is %s",
+  async (_, __, role, reply, kept, enterprise) => {
+    let answerLate = (_reply: object) => {};
+    const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
+    platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
+    userStore.setTokenId('T1');
+    userStore.keepIdentity({ role, modCode: 'servicedesk' });
+    authorityStore.setAuthorityList(menus[0].children);
+    const former = authorityStore.reloadMenus();
+    await userStore.goToRoleApp({ role: 'driver' });
+    await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+    answerLate({ data: { ...dispatcher, type: role } });
+    await former;
 
-  expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', enterprise]);
-  expect(authorityStore.authorityList).toEqual(kept);
-  expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(kept);
-  authorityStore.haveNoEnterprise();
-  expect(box?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
-});
+    expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', enterprise]);
+    expect(authorityStore.authorityList).toEqual(kept);
+    expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(kept);
+    authorityStore.haveNoEnterprise();
+    expect(box?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
+  },
+);
 
 test.each([
   [
-    'a driver who has just joined a company counts as an applicant if the menus arrive without a company',
+    'a driver who has just joined a company counts as an applicant if the menu reply contains no company',
     'qyyh',
     'qyyh',
     undefined,
@@ -298,7 +301,7 @@ test.each([
     'applicant',
   ],
   [
-    'a user without a role who becomes a driver keeps the company if the menus arrive without one',
+    'a user without a role who becomes a driver keeps the company if the menu reply contains none',
     '',
     'qyyh',
     {},
@@ -338,7 +341,7 @@ test.each([
     undefined,
     'none',
   ],
-])('the company after the menus have arrived: %s', async (_, role, type, named, present, standing) => {
+])("the user's company after a menu reply: %s", async (_, role, type, named, present, standing) => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role, modCode: 'servicedesk' });
@@ -349,7 +352,7 @@ test.each([
   expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
-test('a driver who joins a second company belongs to it, but counts as an applicant if the next menus arrive without a company', async () => {
+test('a driver who joins a second company is a member at once, but counts as an applicant if the next menu reply contains no company', async () => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
@@ -364,7 +367,7 @@ test('a driver who joins a second company belongs to it, but counts as an applic
 test.each([
   ['gets the company that they have applied to, after each login', 'qyyh', 'E1'],
   ['does not get that company after becoming an employee', 'qyyg', undefined],
-])('if the menus arrive without a company before a driver is certified, the driver %s', async (_, role, present) => {
+])('if the menu reply for an uncertified driver contains no company, the driver %s', async (_, role, present) => {
   const own = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);
     return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
@@ -477,9 +480,9 @@ test('if the platform refuses to switch to another company, the session keeps th
 
 test.each([
   ['a linked account logs in', { data: 'T9' }, 'CommonEnterpriseTab', { unionId: 'of C1' }],
-  ['an unknown account links a mobile number', { data: null }, '+WechatBindMobile', { unionId: 'of C1' }],
+  ['an unknown account has to be linked to a mobile number', { data: null }, '+WechatBindMobile', { unionId: 'of C1' }],
   [
-    'an unknown account whose id is returned without an object links a mobile number, too',
+    'an unknown account whose id is returned without an object has to be linked, too',
     { data: null },
     '+WechatBindMobile',
     'of C1',

@@ -8,7 +8,7 @@ test.each([
   ['a phone', 412, 915, 412],
   ['a phone in landscape', 915, 412, 412],
   ['an unfolded phone', 690, 829, 360],
-  ['an unfolded phone whose user has enlarged everything', 508, 610, 360],
+  ['an unfolded phone with an enlarged display size', 508, 610, 360],
   ['a tablet in landscape', 1280, 800, 360],
   ['a web view that has no size yet', 0, 0, 390],
   ['a web view that has no height yet', 390, 0, 390],

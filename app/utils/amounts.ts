@@ -1,19 +1,19 @@
 /** An amount as the platform sends it or the user types it: a number, a numeric string, or null. */
 export type Amount = number | string | null;
 
-/** Separates the thousands with commas. The decimals stay as they are. */
+/** Adds commas as thousands separators. The decimals stay as they are. */
 export const formatPrice = (value?: Amount) =>
   String(value ?? '').replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
 
 /**
- * Formats an amount with a fixed number of decimals, as loans and the cashier show it: 1,234.50. If `value` contains no
- * number, returns 0.00.
+ * Formats an amount with a fixed number of decimals, as the loan and payment pages show it: 1,234.50. Returns 0.00 if
+ * `value` contains no number.
  */
 export function parseFormatNum(value: unknown, places = 2) {
   const digits = Number.isInteger(places) && places >= 0 && places <= 20 ? places : 2;
   // `Number` comes first, because the pattern would remove the "e" from a rounding error such as 5.68e-14.
   const amount = Number(value) || parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
-  // Rounded first, because a tiny amount below zero would become -0.00.
+  // Round first, because a tiny negative amount would become -0.00.
   return formatPrice(Number(amount.toFixed(digits)).toFixed(digits));
 }
 

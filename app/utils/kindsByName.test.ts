@@ -48,7 +48,9 @@ test.each<[string, unknown, unknown]>([
   ['roadId', 0, ''],
   ['isPaid', 1, 1],
   ['fileUrl', 61, '61'],
-])('%s: %j becomes %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));
+])('reads the field %s with the value %j as %j', (name, value, expected) =>
+  expect(read(name, value)).toEqual(expected),
+);
 
 test('fields that identify a fuel purchase at the pump keep their type, because they are sent back to the pump', () => {
   const refuel = { id: 7, gunNo: 2, siteId: 3 };

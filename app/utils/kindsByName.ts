@@ -44,7 +44,7 @@ function textOf(name: string, value: number) {
 
 const isNumber = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
 
-/** A string with zeros at the end, such as "1200.50", is an amount that the platform has formatted for display. */
+/** A string with trailing zeros, such as "1200.50", is an amount that the platform has formatted for display. */
 const readsTheSame = (text: string) => String(Number(text)) === text;
 
 /** State and type codes are short. Region and goods codes are longer. */

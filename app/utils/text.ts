@@ -23,8 +23,8 @@ export function arrayBuffer2Base64(bytes: ArrayBuffer | Uint8Array) {
 }
 
 /**
- * Returns the URL of a picture from its file id, or of a thumbnail if you pass its height in pixels. A URL stays as it
- * is.
+ * Returns the URL of a picture from its file id, or of a thumbnail if you pass its height in pixels. URLs are returned
+ * unchanged.
  */
 export function ovImageUrl(file?: string | null, height?: number) {
   if (!file) return '';

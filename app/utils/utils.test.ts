@@ -29,7 +29,7 @@ test.each<[unknown, unknown]>([
   [_.ovImageUrl(''), ''],
   [_.ovImageUrl('F1'), 'https://platform/viewFile?fileId=F1'],
   [_.ovImageUrl('http://localhost:8080/a.png'), 'http://localhost:8080/a.png'],
-])('the helper result %s equals %s', (value, expected) => expect(value).toBe(expected));
+])('a helper returned %s, and should return %s', (value, expected) => expect(value).toBe(expected));
 
 test.each([
   [1234.5, undefined, '1,234.50'],
@@ -85,7 +85,7 @@ test.each([
 });
 
 test.each(['android', 'ios', 'other'] as const)(
-  'map links for %s contain the name and the position correctly',
+  'map links for %s contain the encoded name and the coordinates',
   (system) => {
     const name = '大理 & 洱海#1';
     for (const targetAppName of ['gaode', 'baidu']) {

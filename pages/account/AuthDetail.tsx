@@ -9,7 +9,7 @@ import { iconAssets, Picture } from '@/images';
 
 const masked = (number?: string) => (number ? `${number.slice(0, 2)}${'*'.repeat(10)}${number.slice(-2)}` : '');
 
-/** Shows the data of the real-name certification, with a button to renew it. */
+/** Shows the details of the user's real-name certification, with a button to renew it. */
 export const AuthDetail = observer(function AuthDetail() {
   const { isRealName, userBaseInfo } = useStore().userStore;
   const row = (label: string, value?: string, color: string = Colors.text6) => (

@@ -25,7 +25,7 @@ async function save(avatarId: string) {
 async function upload(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
-      // Removes the location from the photo. Otherwise, anybody who sees the photo could find out where the user lives.
+      // Remove the location from the photo. Otherwise, anyone who sees the photo could find out where the user lives.
       const picture = await files.withoutPlace(path).catch(() => path);
       const reply = await uploadImage('upload?dirName=userInfo', picture);
       if (reply.success) await save(reply.data.localId);

@@ -16,7 +16,7 @@ const refuse = (text: string) => messageBox({ title: '提示', text, okText: '�
 
 /** Returns whether a WeChat account is linked to the user's mobile number, and a function that links or unlinks one. */
 function useWechatLink(mobile = '') {
-  // Reloads after each change, even after one that got no reply.
+  // `useServerData` reloads this after each change, even after one that got no reply.
   const { data, failed, run } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
     // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.

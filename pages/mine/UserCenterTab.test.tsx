@@ -64,20 +64,20 @@ test.each<[string, Who, string[]]>([
   ['a driver', { role: 'qyyh' }, ['司机认证', '驾驶车辆', '银行卡', ...general]],
   ['a wholesale buyer', { role: 'other', isWholesale: true }, wholesale],
   ['a visitor', { role: 'qyyg', tokenId: '' }, general],
-])('shows the right entries for %s', async (_, who, rows) => {
+])('shows the right menu entries for %s', async (_, who, rows) => {
   arrive(who);
   await screen.findByText(rows[1]);
   expect(all.filter((text) => screen.queryByText(text))).toEqual(rows);
 });
 
-test('tapping an entry without permission shows a message and opens nothing', async () => {
+test('tapping a menu entry without permission shows a message and opens nothing', async () => {
   const { tips, went } = arrive({ role: 'qyyg' });
   fireEvent.click(await screen.findByText('付款凭证'));
   expect(tips).toEqual(['您暂无该功能权限']);
   expect(went).toEqual([]);
 });
 
-test('shows a driver that the application was refused, and opens the reason; passes the session and the company to the staff page', async () => {
+test('shows a driver that the application was refused, and opens the page with the reason; passes the session and the company to the staff page', async () => {
   const driver = arrive({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
   expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);

@@ -8,9 +8,9 @@ declare module '@/app/navigation/routes' {
     SettingAboutApp: NoParams;
     AccountCenter: NoParams;
     UserFeedback: NoParams;
-    /** "jsz" is a driving licence. The page returns the photo with the event "certiCameraMsg". */
+    /** For `cameraType`, "jsz" means a driving licence. The page sends the photo back in a "certiCameraMsg" event. */
     CommonCertiCamera: { cameraType?: string };
-    /** The page returns the scanned text with the event "getScanContent". */
+    /** The page sends the scanned text back in a "getScanContent" event. */
     QrScanPage: NoParams;
     FeedbackWebPage: NoParams;
   }

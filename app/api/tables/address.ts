@@ -1,8 +1,8 @@
 import type { Table } from '../line';
 
 /**
- * Addresses that a user has saved, and the regions of the country. The services for regions reply with a bare list,
- * without `success` and `data`.
+ * A user's saved addresses, and the regions of the country. The region services reply with a bare list, without
+ * `success` and `data`.
  */
 export const address = {
   addAddress: 'POST user-api/api/v1/address/addUserAddress',

@@ -1,7 +1,7 @@
 import type { Table } from '../line';
 
 /**
- * Services of the payment package: ways to pay for an order, and the payer's cards and transaction password.
+ * Services for the payment package: payment methods for an order, and the payer's cards and transaction password.
  * app/api/README.md explains "derived".
  */
 export const cashier = {

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** A logistics company's own loans, and the loans of its drivers that it manages. */
+/** A logistics company's own loans, and its drivers' loans, which it manages. */
 export const lendivaTable = {
   periodList: 'GET financial-agency-api/agency/lendiva/periodList/{enterpriseId}/{amount}',
   getLVQQuota: 'GET financial-agency-api/agency/customerLimit/getLVQQuota',

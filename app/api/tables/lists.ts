@@ -23,7 +23,7 @@ import { wholesale } from './wholesale';
 /** Changes the method of a service to POST. Some lists call a service with POST, although `api` calls it with GET. */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
-/** A service, and the path of the rows in its reply. app/api/README.md explains "derived". */
+/** A service, and the path to the rows in its reply. app/api/README.md explains "derived". */
 type ListLine = readonly [line: Line, dataPropsName: string];
 
 const lines = {
@@ -90,13 +90,13 @@ const lines = {
     pageEntOrFleetDriver: ['GET fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver', 'data.list'],
     pageFleetCarStatics: ['POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics', 'data.list'],
     pageParkingByCarNo: ['GET fleet-app-api/api/v1/monitor/pageParkingByCarNo', 'data.list'],
-    /** Vehicles that a driver can pick for a check, and those that a reviewer can pick. */
+    /** The vehicles that drivers and reviewers can pick for a vehicle check. */
     carsOfDriver: [vehicleConditionReport.queryCarListByEnt, 'data'],
     carsOfReviewer: [vehicleConditionReport.vehicleQueryCarListByEnt, 'data'],
     checksOfDriver: [byPost(vehicleConditionReport.pageVehicleReport), 'data.list'],
     checksOfReviewer: [byPost(vehicleConditionReport.vehiclePageVehicleReport), 'data.list'],
   },
-  /** Fuel accounts at PetroChina. */
+  /** PetroChina fuel accounts. */
   fuel: {
     distributionManage: ['POST fuel-app-api/api/v1/userDistribution/distributionManage', 'data.pageInfo.list'],
     pageCarAccount: ['GET fuel-app-api/api/v1/userAccount/pageCarAccount', 'data.pageInfo.list'],
@@ -111,7 +111,7 @@ const lines = {
   },
   insurance: {
     pageApply: ['GET agency-business-api/api/v1/app/insurance/pageApply', 'data.list'],
-    // The platform's names for these two services say the opposite of what the services return.
+    // The platform's names for these two services are the opposite of what the services return.
     quotationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageQuotedApply', 'data.list'],
     quotationsDone: ['GET agency-business-api/api/v1/app/insurance/companyPageNotQuoted', 'data.list'],
     applicationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeList', 'data.list'],
@@ -163,7 +163,7 @@ const lines = {
     pageOwnerAddress: [salesman.pageOwnerAddress, 'data.list'],
     pageRoad: [salesman.pageRoad, 'data.records'],
   },
-  /** Fuel accounts at Shell. */
+  /** Shell fuel accounts. */
   shell: {
     distributionManage: ['POST energy-oil-app/api/v1/userDistribution/distributionManage', 'data.pageInfo.list'],
     pageCarAccount: [energy.pageCarAccount, 'data.pageInfo.list'],
@@ -227,12 +227,12 @@ const lines = {
     pageConsignment: [consignment.pageConsignment, 'data.list'],
     pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // derived
   },
-  /** Watermark photos that were taken earlier: the driver's own, and those of one vehicle. */
+  /** Watermarked photos that were taken earlier: the driver's own, and those of a vehicle. */
   waterPhotos: {
     ofCar: ['GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo', 'data.list'],
     ofDriver: ['GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo', 'data.list'],
   },
-  /** Fuel that is sold by the ton. */
+  /** Fuel sold by the ton. */
   wholesale: {
     contractList: [wholesale.contractList, 'data'],
     listTransportDriver: ['GET wholesale-app-api/api/v1/transportDriver/listTransportDriver', 'data'],
@@ -253,8 +253,8 @@ const sourcesOf = (table: Record<string, ListLine>) =>
   Object.fromEntries(Object.entries(table).map(([name, line]) => [name, sourceOf(line)]));
 
 /**
- * The services of list pages: `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. None of them changes data. They
- * are separate from the tables behind `api`, because the first screen needs none of them.
+ * The services for list pages, used as `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. None of them changes
+ * data. They are separate from the tables behind `api`, because the first screen needs none of them.
  */
 export const lists = Object.fromEntries(
   Object.entries(lines).map(([group, table]) => [group, sourcesOf(table)]),

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Message groups, read marks, and notices about expense reviews. */
+/** Message groups, marking messages as read, and notices about expense reviews. */
 export const message = {
   getMessageGroup: 'GET message-platform-api/api/v1/message/platform/messageGroup/{userId}',
   batchReadMessagee: 'POST message-platform-api/api/v1/message/platform/batchReadMessage quiet', // sic

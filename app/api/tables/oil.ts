@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Oil stations, fuel cards and their write-offs. */
+/** Fuel stations, fuel cards and their write-offs. */
 export const oil = {
   oilCode: 'GET oil-api/api/v1/oil/findAllOilType',
   oilStaionList: 'POST oil-api/api/v1/oil/queryStationInfo reads', // sic

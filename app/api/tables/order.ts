@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 const confirmOrder = 'POST order-api/api/v1/order/confirmOrder reads';
 
-/** Shop orders and refunds; orders of merchants, with vouchers and pick-up codes. */
+/** Shop orders and refunds, and merchants' orders with vouchers and pick-up codes. */
 export const order = {
   orderPage: 'GET order-api/api/v1/order/getMyOilCardOrderList',
   orderInfo: 'GET order-api/api/v1/order/totalMyOilCardOrder',

@@ -15,7 +15,7 @@ type ProfileRowProps = {
   onClick?: () => unknown;
 };
 
-/** A row in the user's profile: a label, and a text or a round picture. */
+/** A row in the user's profile: a label with text or a round picture. */
 export function ProfileRow({ tips, isTouchble, ...props }: ProfileRowProps) {
   const picture = isTouchble && props.showHeadImage && props.headImage;
   return (

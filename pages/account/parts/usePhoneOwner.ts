@@ -5,7 +5,7 @@ import type { PhoneOwner } from '../routes';
 
 /**
  * Returns the user whose mobile number the page shows. Reloads the user's record, because the number may have been
- * changed although no reply arrived.
+ * changed even if no reply arrived.
  */
 export function usePhoneOwner(given: PhoneOwner): PhoneOwner {
   const { userStore } = useStore();

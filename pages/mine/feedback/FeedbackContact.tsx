@@ -13,7 +13,7 @@ type FeedbackContactProps = Contact & {
   onChangeContract: (field: keyof Contact, text: string) => unknown; // sic
 };
 
-/** Asks for the user's contact data, unless the feedback is anonymous. */
+/** Asks for the user's contact details, unless the feedback is anonymous. */
 export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...contact }: FeedbackContactProps) => (
   <View style={section.box}>
     <View style={styles.head}>

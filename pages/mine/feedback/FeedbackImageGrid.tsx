@@ -5,7 +5,7 @@ import { fileUrlOf, Image, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 const most = 6;
-// Leaves some space in each row. On phones, tiles that fill a row exactly become slightly too wide for it.
+// Leave some space in each row. On phones, tiles that fill a row exactly become slightly too wide for it.
 const side = px2dp(159);
 
 type FeedbackImageGridProps = {
@@ -15,7 +15,7 @@ type FeedbackImageGridProps = {
   delImage: (index: number) => unknown;
 };
 
-/** The pictures that belong to the feedback, and a button to add one. */
+/** The pictures attached to the feedback, and a button to add one. */
 export const FeedbackImageGrid = ({ imageList, uploadImage, delImage }: FeedbackImageGridProps) => (
   <View style={styles.grid}>
     {imageList.map((fileId, index) => (

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 const heights = [12, 24, 36, 20, 30, 16];
 
-/** Moving bars that are shown while a voice note is recorded or played. */
+/** Animated bars that are shown while a voice note is recorded or played. */
 export function VoiceWave() {
   const [step, setStep] = useState(0);
   useInterval(() => setStep(step + 1), 150);

@@ -25,7 +25,7 @@ export function obstacle({ text, images, voices, isAnonymous, contact }: Feedbac
   return ValidConst.phone.test(contact.mobile) ? undefined : '手机号格式不正确';
 }
 
-/** Returns the record for the platform. Anonymous feedback contains no contact data. */
+/** Returns the record for the platform. Anonymous feedback contains no contact details. */
 export const recordOf = ({ text, images, voices, isAnonymous, contact }: Feedback) => ({
   type: isAnonymous ? '1' : '2',
   content: text,
