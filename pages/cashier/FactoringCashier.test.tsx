@@ -16,7 +16,7 @@ const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guide
 const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
 
 const unpaid = { code: 'WAIT_PAY', name: '待支付' };
-/** A text that is true whether or not the driver was charged. */
+/** This message is true whether or not the driver was charged. */
 const afterAll = '您已报名，如未扣款，补付订金请联系货主';
 
 type Answer = Parameters<typeof platform>[0];
@@ -26,7 +26,7 @@ const keep = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, paymen
 const unseen = () =>
   (SyncStorage.getItem<{ cashier?: object }[]>(cache.PAYMENTS) ?? []).filter(({ cashier }) => cashier);
 
-/** Opens the cashier for a driver with one linked bank card. */
+/** Opens the payment page for a driver with one linked bank card. */
 function open(
   answers: Answer = {},
   routerForm: 'DriverSourceMain' | 'RequestedPayList' | 'MonthScreen' = 'MonthScreen',
@@ -108,7 +108,7 @@ test('does not charge the previous card if the user selects another payment meth
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
-test("reloads a bank's cards on a tap after a lost reply, but not after a refusal, and keeps the selected payment method", async () => {
+test('tapping a bank reloads its cards if no reply arrived, but not after a refusal, and keeps the selected payment method', async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
@@ -167,7 +167,7 @@ test.each([
   },
 );
 
-test('does not reopen the cashier for a deposit on the next launch if the driver has applied for factoring to pay it', async () => {
+test('does not reopen the payment page for a deposit on the next launch if the driver has applied for factoring to pay it', async () => {
   const { payments } = open(
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
@@ -229,7 +229,7 @@ test('keeps polling if the platform learns about a payment late, and then stops 
   expect(payments()).toHaveLength(1);
 });
 
-test('remembers a deposit for the next launch from when its cashier opens until the driver cancels the payment', async () => {
+test('remembers a deposit for the next launch from the moment its payment page opens until the driver cancels the payment', async () => {
   open({ [payment]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
   await press();
   await type('111111');
@@ -240,7 +240,7 @@ test('remembers a deposit for the next launch from when its cashier opens until 
   expect(unseen()).toEqual([]);
 });
 
-test('if the platform does not know about a payment, looks it up again on the next launch, but not after that', async () => {
+test('if the platform does not know about a payment, looks it up once more on the next launch, but not after that', async () => {
   jest.useFakeTimers();
   const { unmount } = open({ [paths.cashier.queryPayState]: { data: unpaid } });
   await press();
@@ -259,7 +259,7 @@ test.each([
   ['待支付', 'WAIT_PAY'],
   ['支付失败', 'REFUSED'],
 ])(
-  'if the app reopens the cashier for a deposit at startup, lets the driver postpone or cancel the payment (%s)',
+  'lets the driver postpone or cancel a deposit if the app reopens its payment page at startup (%s)',
   async (name, code) => {
     jest.useFakeTimers();
     open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
@@ -301,7 +301,7 @@ test('lets the user pay again right after a failed payment, and does not look up
   expect(unseen()).toHaveLength(1);
 });
 
-test('does not say that a deposit is unpaid if it arrives while the app is asking whether to cancel the payment', async () => {
+test('does not say that a deposit is unpaid if the money arrives while the app is asking whether to cancel the payment', async () => {
   jest.useFakeTimers();
   let state = unpaid;
   open({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
@@ -338,7 +338,7 @@ test('does not say that a deposit is unpaid if the driver cancels while an earli
   expect(unseen()).toHaveLength(1);
 });
 
-test('looks up a payment again on the next launch after a temporary refusal', async () => {
+test('looks up a payment again on the next launch if the platform was too busy to return its state', async () => {
   jest.useFakeTimers();
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
@@ -349,7 +349,7 @@ test('looks up a payment again on the next launch after a temporary refusal', as
   expect(unseen()).toEqual([mine]);
 });
 
-test('lets a company leave the cashier that the app opened at startup', async () => {
+test('lets a company leave the payment page that the app opened at startup', async () => {
   jest.useFakeTimers();
   open({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
   const { went } = show(FactoringCashier, { payParam, routerForm: 'RequestedPayList', initialViewName: 'PaySuccess' });
@@ -509,27 +509,30 @@ test('does not open WeChat for a second attempt if WeChat reports late that the 
 });
 
 test.each([
-  ['before WeChat has replied keeps the payment for the next launch', undefined, 1],
-  ['after cancelling the payment in WeChat does not keep it for the next launch', -2, 0],
-])('leaving the cashier %s', async (_, errCode, kept) => {
-  const pay = jest.fn(async () => {});
-  mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-  open();
-  fireEvent.click(await screen.findByText('微信支付'));
-  await press();
-  await waitFor(() => expect(pay).toHaveBeenCalled());
-  if (errCode) {
-    tell({ type: 'PayReq.Resp', errCode });
-    fireEvent.click(await screen.findByText('取消'));
-  }
-  fireEvent.click(screen.getByLabelText('返回'));
-  expect(unseen()).toHaveLength(kept);
-});
+  ['before WeChat replied', undefined, 1],
+  ['after cancelling the payment in WeChat', -2, 0],
+])(
+  'looks up a payment on the next launch only if it may have succeeded: the user left the page %s',
+  async (_, errCode, kept) => {
+    const pay = jest.fn(async () => {});
+    mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
+    open();
+    fireEvent.click(await screen.findByText('微信支付'));
+    await press();
+    await waitFor(() => expect(pay).toHaveBeenCalled());
+    if (errCode) {
+      tell({ type: 'PayReq.Resp', errCode });
+      fireEvent.click(await screen.findByText('取消'));
+    }
+    fireEvent.click(screen.getByLabelText('返回'));
+    expect(unseen()).toHaveLength(kept);
+  },
+);
 
 test.each([
   [{ data: false }, '您还没设置密码暂不能进行相关操作'],
   [{ success: false, code: 500, msg: '暂无密码' }, '暂无密码'],
-])('a payer without a password (reply: %j) is asked to set one', async (told, reason) => {
+])('asks a payer without a password to set one (reply: %j)', async (told, reason) => {
   let answer: object = new Error('Network Error');
   const { payments } = open({ [paths.cashier.isPayPwd]: () => answer });
   // If no reply arrives, the payer may already have a password.
@@ -551,7 +554,7 @@ test.each([
   ['RequestedPayList', [['goToNext', { routeName: 'FactoringRequestedPayList' }]]],
   ['DriverSourceMain', [back]],
 ] as const)(
-  'goes to the right page when the user leaves a cashier that was opened from %s',
+  'goes to the right page when the user leaves a payment page that was opened from %s',
   async (routerForm, moves) => {
     const { went } = open({}, routerForm);
     await screen.findByText('微信支付');

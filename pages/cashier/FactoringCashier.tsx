@@ -21,7 +21,7 @@ async function findStart(): Promise<Start | undefined> {
     : undefined;
 }
 
-/** All payments in the app go through this page. The payment package does the work. */
+/** All payments in the app go through this page, which wraps the payment package `cashier-desk`. */
 export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
   const [start, setStart] = useState<Start>();
@@ -30,8 +30,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   useNoSwipeBack();
   useEffectOnce(payment.opened);
   useEffect(() => void findStart().then(setStart), []);
-  // The payment package sends its own requests. When the cashier closes, the open pages reload, because the user may
-  // have paid or linked a card.
+  // The payment package sends its own requests. When the payment page closes, the open pages reload, because the user
+  // may have paid or linked a card.
   useEffect(() => noteChange, []);
 
   /** Whether the payer is still logged in. A late reply must not affect a user who has logged in since then. */
@@ -46,7 +46,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     payment.left();
     if (isLookedUp) finish();
     else closePage(route.key);
-    // The platform may not know about a payment yet, so this text has to be true whether or not the driver has paid.
+    // The platform may not know about a payment yet, so this message has to be true whether or not the driver has paid.
     if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
   }
 

@@ -50,7 +50,7 @@ test('unlinks a card if the password is right, and clears a wrong password so th
   );
 });
 
-test('does not blame the password if unlinking a card gets no reply, and removes the card from the list if it was unlinked', async () => {
+test('does not blame the password if unlinking a card gets no reply, and removes the card from the list if it was unlinked after all', async () => {
   let cards = [card];
   open('BankCardList', {
     [paths.cashier.listBankCard]: () => ({ data: cards }),
@@ -73,7 +73,7 @@ test.each([
   [{ success: true, msg: '操作成功', data: false }, '密码校验错误'],
   [{ success: true, msg: '密码错误，还可输入2次', data: false }, '密码错误，还可输入2次'],
   [{ success: false, msg: '密码已锁定' }, '密码已锁定'],
-])('for a wrong current password, the reply %j is shown as "%s"', async (reply, text) => {
+])('if the current password is wrong and the reply is %j, shows "%s"', async (reply, text) => {
   open('CheckOriginalPassword', { [paths.cashier.checkPayPwd]: reply });
   await fill('请输入密码', '111111');
   await tap('下一步');
@@ -150,7 +150,7 @@ test.each([
   expect(sent(paths.cashier.setNewPayPwd)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
 });
 
-test('lets a company that cannot pay online yet apply for online payment from the cashier', async () => {
+test('lets a company that cannot pay online yet apply for online payment on the payment page', async () => {
   const online = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
   open('Cashier', { [paths.cashier.pullCashierV2List]: { data: [online] } });
   await tap('首次使用？去申请开通');
@@ -158,9 +158,9 @@ test('lets a company that cannot pay online yet apply for online payment from th
 });
 
 test.each([
-  ['complete data can apply', '6217', true],
-  ['no bank account cannot apply', '', false],
-])('a company with %s for online payment', async (_, cardNo, isOpen) => {
+  ['with a bank account', '6217', true],
+  ['without a bank account', '', false],
+])('lets a company apply for online payment only if its data is complete: a company %s', async (_, cardNo, isOpen) => {
   const answers = {
     [`${paths.cashier.queryEnterpriseInfo}E1`]: { data: { enterpriseId: 'E1', enterpriseName: '顺达物流', cardNo } },
     [paths.cashier.openPayApply]: {},

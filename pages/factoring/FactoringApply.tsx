@@ -25,7 +25,7 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   const [vehicle] = found?.data ?? [];
   const plateNumber = expireItem?.carNo ?? expireItem?.plateNumber ?? '';
   const known = { ...emptyApplication, plateNumber, vehicleNo: vehicleNo ?? '' };
-  // A vehicle that was insured as new may have got its plate number since then.
+  // A vehicle that was insured as new may have received its plate number since then.
   const data = vehicle ? withVehicle(known, { ...vehicle, plateNumber: vehicle.plateNumber || plateNumber }) : known;
   return successReply(data);
 }

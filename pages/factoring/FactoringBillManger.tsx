@@ -40,7 +40,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
                 </View>
               )}
               renderPinned={() => bar}
-              // Closes an open filter when the list scrolls, because the filter's options would not move with the list.
+              // Close an open filter when the list scrolls, because the filter's options would not move with the list.
               returnScroll={hideOverlay}
               renderRow={(bill: MonthBill) => (
                 <View style={styles.row}>

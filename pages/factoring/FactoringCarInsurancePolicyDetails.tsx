@@ -10,7 +10,7 @@ import { PolicyTag } from './parts/PolicyTag';
 import { Table, TableColumn } from './parts/Table';
 import type { Insurance, Policy } from './policies';
 
-/** Shows a vehicle's insurance policy: the parties, the cover and the documents. */
+/** Shows a vehicle's insurance policy: the parties, the coverage and the documents. */
 export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'FactoringCarInsurancePolicyDetails'>) {
   const { policyNo } = route.params;
   const answer = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo<Policy>(policyNo), policyNo);

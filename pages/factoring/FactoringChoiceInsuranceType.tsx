@@ -32,7 +32,7 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
   const application = basicsInfo ?? { ...fromDetail(earlier?.data ?? {}), applyNo: applyNo ?? '' };
   const chosen = earlier?.data.insuranceTypeDTOS ?? [];
   const listed = types.data.map(idOf);
-  // Types that were selected before stay available, even if the platform no longer offers them.
+  // Previously selected types stay available, even if the platform no longer offers them.
   const items = [...types.data, ...chosen.filter((item) => !listed.includes(idOf(item)))];
   return { ...types, data: { application, items, chosen } };
 }
@@ -49,7 +49,7 @@ function TypeChoice({ application, items, ...props }: Choice & { queryParams: Ty
     holder: application.holder,
     chosen: props.queryParams.chosen ?? chosenOf(props.chosen),
   }));
-  // Sends each change to the previous step, so that a user who goes back to correct something keeps this selection.
+  // Send each change to the previous step, so that a user who goes back to correct something keeps this selection.
   const changeHolder = (part: Partial<Party>) =>
     msg.emit(
       'insuranceChoice',

@@ -19,7 +19,7 @@ const steps = [
 export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
   const [newest, setNewest] = useState(route.params);
   const state = Number(newest.state);
-  // Refreshes the status, because an application may have been submitted even if no reply arrived.
+  // Refresh the status, because an application may have been submitted even if no reply arrived.
   useFresh(async () => {
     const { data } = await quietly(() => askExamination(store.userStore.enterpriseInfo.enterpriseId));
     if (data) setNewest({ state: data.code });

@@ -26,7 +26,7 @@ type Vehicle = {
 const sum = (...amounts: (Amount | undefined)[]) =>
   `￥${parseFormatNum(amounts.reduce<number>((total, amount) => total + Number(amount || 0), 0))}`;
 
-/** Lists the vehicles whose insurance is paid with one pay order. */
+/** Lists the vehicles whose insurance is paid with one payment order. */
 export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRequestedPayDetails'>) {
   const { payOrderNo = '' } = route.params.requestedPayData;
   const answer = useServerData(async () => {

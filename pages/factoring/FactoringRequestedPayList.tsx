@@ -18,14 +18,14 @@ import { usePayFilters } from './usePayFilters';
 
 const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
 
-/** Lists the company's pay orders: not paid yet, in review or paid. */
+/** Lists the company's payment orders: unpaid, in review or paid. */
 export const FactoringRequestedPayList = observer(function FactoringRequestedPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const list = useRef<ListHandle>(null);
   const { params, bar } = usePayFilters(enterpriseId);
   const reload = () => list.current?._init();
   useBusEvent('refreshFactoringRequestedPayList', reload);
-  // A payment in the cashier changes the state of its order.
+  // A payment changes the state of its order.
   useBusEvent('onWxPaySuccess', reload);
 
   async function withdraw(call: () => Promise<ServerReply>) {

@@ -36,7 +36,7 @@ function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
     : undefined;
 }
 
-/** Submits the vouchers of a premium that was paid outside the platform. */
+/** Submits the vouchers for a premium that was paid outside the platform. */
 async function handInVouchers(payOrderNo: string | undefined, payVouchers: readonly string[]) {
   const reply = await withProgress('上传中', () =>
     api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo, payVouchers }),
@@ -47,7 +47,7 @@ async function handInVouchers(payOrderNo: string | undefined, payVouchers: reado
   goBack();
 }
 
-/** Shows one of the company's insurance applications: its state, its cover, its cost and the next action. */
+/** Shows one of the company's insurance applications: its state, its coverage, its cost and the next action. */
 export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const { applyItem } = route.params;
   const [vouchers, setVouchers] = useState<readonly string[]>([]);
@@ -70,7 +70,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     payOrderNo:
       payment?.payOrderNo || data?.applyResponse?.payOrderNo || madeOrder(applyItem.applyNo) || applyItem.payOrderNo,
   };
-  // The platform returns the name of a state only in its lists.
+  // Only the platform's lists include the name of a state.
   const { code, name = code === applyItem.applyState?.code ? applyItem.applyState?.name : undefined } =
     record.applyState ?? {};
   const isNameless = code !== undefined && !name;

@@ -18,7 +18,7 @@ import {
 
 import { askExamination, type Company, companyCards, isIncomplete, openingOf } from './opening';
 
-/** Applies to activate factoring. The application consists of the data that the platform has about the company. */
+/** Applies to activate factoring. The application contains the data that the platform already has about the company. */
 export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const answer = useServerData(

@@ -41,7 +41,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   function take({ data }: Reply) {
     const rows = [...(list.current?.state.dataSource ?? [])];
     const newTotal = data?.total ?? 0;
-    // A pull to refresh loads only the first page. Applications further down load again later, so they stay selected.
+    // Pull-to-refresh loads only the first page. Applications further down load again later, so they stay selected.
     const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
     const stillKnown = [...rows, ...below];
     const applies = withoutRepeats(rows, ({ applyNo }) => applyNo);
@@ -66,7 +66,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     await payTogether(applyNos, {
       // The platform may still list these applications for a while.
       ordered: () => setChosen([]),
-      // One of the applications may no longer exist. If it has no row, the user could not deselect it.
+      // One of the applications may no longer exist. Deselect those that have no row, because the user can't.
       refused() {
         const rows = list.current?.state.dataSource ?? [];
         setChosen((all) => all.filter((apply) => isIn(rows, apply)));

@@ -66,7 +66,7 @@ test('clears the old id when a name changes, and the old phone number when anoth
   expect(withParty(known, 'holder', other).holder).toEqual({ ...fleet, ...other });
 });
 
-test('submits a new vehicle without a plate number or vehicle licence, and with its frame number in capitals', () => {
+test('submits a new vehicle without a plate number or vehicle licence, and with its VIN in upper case', () => {
   const sent = submissionOf(ofItsKind({ ...whole, kind: 2, vehicleNo: 'v1 ' }), [], {}, {}).vehicleDTO;
   expect(sent).toMatchObject({ plateNumber: '', vehicleNo: 'V1', vehicleFrontFileId: '', vehicleBackFileId: '' });
 });

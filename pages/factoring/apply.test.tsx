@@ -55,7 +55,7 @@ test('fills in the form from a vehicle that the platform knows, and makes the se
   });
 });
 
-test('searches the policies of a vehicle with the keyboard’s search key, and shows all policies again once the field is empty', async () => {
+test('searches for a plate number when the user presses the keyboard’s search key, and shows all policies again once the field is empty', async () => {
   const policies = [{ plateNumber: '云A32578' }, { plateNumber: '云AD7731' }];
   platform({
     [lists.factoring.pagePolicy.url]: ({ plateNumber }) => {
@@ -89,7 +89,7 @@ test('offers to create a vehicle only after the platform has replied that the ve
   await screen.findByText('暂无该车辆信息，创建新车辆');
 });
 
-test('looks up a frame number that was read from a document, just like a typed one', async () => {
+test('looks up a VIN that was read from a document, just like a typed one', async () => {
   platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.files.upload}upload`]: { data: { localId: 'f1', localFileName: 'a.png' } },
@@ -109,7 +109,7 @@ test('looks up a frame number that was read from a document, just like a typed o
   fireEvent.click(screen.getByLabelText('车辆合格证'));
   tap('从手机相册选择');
   await screen.findByDisplayValue('LGAG18865');
-  // The ticked checkbox was for the vehicle with the previous frame number.
+  // The checkbox was ticked for the vehicle with the previous VIN.
   expect(screen.queryByRole('checkbox')).toBeNull();
   await screen.findByText('暂无该车辆信息，创建新车辆', {}, { timeout: 3000 });
 });
@@ -128,14 +128,14 @@ test('shows the camera frame for the main page of a vehicle licence only when th
 });
 
 test.each([
-  ['is filled in and not looked up again if the platform knows it', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
+  ['and does not look it up again if the platform knows it', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
   [
-    'gets the plate number of its policy if the platform still lists the vehicle as new',
+    'and takes the plate number from the policy if the platform still lists the vehicle as new',
     [{ plateNumber: '', vehicleNo: 'V1' }],
     0,
   ],
-  ['keeps the plate number of its policy and can be created if the platform does not know it', [], 1],
-])('a vehicle whose policy is being renewed %s', async (_, known, offered) => {
+  ['and offers to create it, with the plate number from the policy, if the platform does not know it', [], 1],
+])('fills in the vehicle of a policy that is being renewed, %s', async (_, known, offered) => {
   const { asked } = platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}V1`]: {
@@ -163,7 +163,7 @@ test('clears the vehicle of a resubmitted application when its plate number is d
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
 });
 
-test('opens a new form for the next truck on top of the form for a resubmission that got no reply', async () => {
+test('opens a new form for the next truck on top of a resubmission form that got no reply', async () => {
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
@@ -222,7 +222,7 @@ test.each([
   },
 );
 
-test('lets the user correct the policy holder in the last step, and asks for the policy holder if it is missing', async () => {
+test('asks for a missing policy holder in the last step, and submits the one that the user then selects', async () => {
   const { changes } = platform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
@@ -329,9 +329,13 @@ test('shows each voucher of a premium, even if the platform joins them into one 
 });
 
 test.each([
-  ['gets one new order if the old one was cancelled', 'ZF999', 1],
-  ['gets no second order while the old one is being paid, no matter how far down the list of orders it is', 'ZF150', 0],
-])('a premium whose pay order was made before the app started %s', async (_, payOrderNo, made) => {
+  ['creates one new order if the old one was cancelled', 'ZF999', 1],
+  [
+    'creates no second order while the old one is being paid, no matter how far down the list of orders it is',
+    'ZF150',
+    0,
+  ],
+])('for a premium whose payment order was created before the app started, %s', async (_, payOrderNo, made) => {
   const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
   const { asked } = platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -354,7 +358,7 @@ test.each([
   expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
 });
 
-test('makes only one pay order for a premium, even if the platform returns it late, and a new one after a cancellation', async () => {
+test('creates only one payment order for a premium, even if the platform returns it late, and a new one after a cancellation', async () => {
   const jump: object[] = [
     { data: { jumpData: {} } },
     { data: { jumpData: {} } },

@@ -20,7 +20,7 @@ export type Payment = {
 };
 
 export type Cover = { insuranceName?: string; sumInsured?: Amount };
-/** The insurer's prices, once they have been set: the total and the covers by type of insurance. */
+/** The insurer's prices, once they have been set: the total price and the coverage of each type of insurance. */
 export type Premiums = {
   allTotalAmount?: Amount;
   mandatoryInsurance?: Cover[] | null;

@@ -76,7 +76,7 @@ function papersOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Papers {
   };
 }
 
-/** Fills in a known vehicle. Its owner also becomes the insured party, and the policy holder stays. */
+/** Fills in a known vehicle. Its owner also becomes the insured party, while the policy holder stays the same. */
 export function withVehicle(draft: Application, vehicle: VehicleRecord): Application {
   const type = typeOf(vehicle.ownerType?.code);
   const owner: Party = {
@@ -150,7 +150,7 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
   };
 }
 
-/** Returns the number for looking up the vehicle: the plate number, or the frame number of a new vehicle. */
+/** Returns the number for looking up the vehicle: its plate number, or the VIN of a new vehicle. */
 export const soughtNo = ({ kind, plateNumber, vehicleNo }: Application) =>
   plateOf(kind === 1 ? plateNumber : vehicleNo);
 

@@ -21,7 +21,7 @@ async function decide(
   if (mayHaveSucceeded(reply)) reload();
 }
 
-/** Runs the action of an application's button in the list. */
+/** Runs the action that the list offers for an application. */
 export function operate(record: ApplyRecord, examined: Coded | undefined, reload: () => unknown) {
   const { applyNo, applyTransactionNo = applyNo } = record;
   const service = api.logisticsInsuranceApi;

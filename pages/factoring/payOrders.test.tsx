@@ -26,7 +26,7 @@ const sent = (asked: [string, unknown][], path: string) =>
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
-test('creates one pay order for the selected applications, in the order of selection, but only if they all have the same insurer', async () => {
+test('creates one payment order for the selected applications, in the order in which they were selected, but only if they all have the same insurer', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,
@@ -57,7 +57,7 @@ test('creates one pay order for the selected applications, in the order of selec
   await screen.findByText('￥0.00');
 });
 
-test('pays only once for an application that is listed twice, and uses its newest premium', async () => {
+test('pays only once for an application that is listed twice, and uses its latest premium', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '安途保险'), { ...apply('A2', '安途保险'), totalAmount: 120 }];
   const { asked } = platform({
     ...filters,
@@ -72,7 +72,7 @@ test('pays only once for an application that is listed twice, and uses its newes
   expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
 });
 
-test('a refresh loads only the first page, but keeps the selection further down and deselects applications that were paid elsewhere', async () => {
+test('keeps the selection further down when a refresh loads only the first page, but deselects applications that were paid elsewhere', async () => {
   let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
   let shown = 12;
   platform({
@@ -94,7 +94,7 @@ test('a refresh loads only the first page, but keeps the selection further down 
   expect(tips).toEqual(['申请不存在']);
 });
 
-test('offers to check the pay orders instead of making a second one if no reply arrives', async () => {
+test('offers to check the payment orders instead of creating a second one if no reply arrives', async () => {
   let rows = [apply('A1', '安途保险')];
   platform({
     ...filters,

@@ -40,7 +40,7 @@ export const payStateColors: Partial<Record<string, string>> = {
   PAYED: Colors.success2, // sic
 };
 
-/** Whether these applications can share a pay order: they need the same policy holder and the same insurer. */
+/** Whether these applications can share a payment order: they need the same policy holder and the same insurer. */
 export const canPayTogether = (applies: readonly WaitingApply[]) =>
   applies.every(
     ({ holdRefName, insuranceEnterpriseName }) =>
@@ -50,10 +50,10 @@ export const canPayTogether = (applies: readonly WaitingApply[]) =>
 
 /** Returns the amount to pay for these applications. Fractions of a cent are dropped. */
 export const sumOf = (applies: readonly WaitingApply[]) =>
-  // Adds up thousandths of a cent. Otherwise a sum such as 0.1 + 0.7 would lose a cent.
+  // Add up thousandths of a cent. Otherwise, a sum such as 0.1 + 0.7 would lose a cent.
   Math.trunc(applies.reduce((sum, { totalAmount }) => sum + Math.round(Number(totalAmount || 0) * 1e5), 0) / 1e3) / 100;
 
-/** Returns what the company can still do with a pay order. */
+/** Returns what the company can still do with a payment order. */
 export const actionsFor = ({ payState, applyState, channelTypeCode }: PayOrder) => ({
   mayPay: payState?.code === 'WAIT_PAY' || applyState?.code === 'AGENCY_REJECT',
   mayRevoke: payState?.code === 'WAIT_AUDIT' && channelTypeCode?.code === 'ENTPAY',

@@ -17,10 +17,12 @@ const service = api.logisticsInsuranceApi;
 const payer = () => store.userStore.enterpriseInfo.enterpriseId ?? '';
 const unknown = '未知错误';
 
-/** Opens the list of pay orders, which includes the unpaid ones. */
+/** Opens the list of payment orders, which includes the unpaid ones. */
 const seeOrders = () => openAbove('FactoringRequestedPayList');
 
-/** Reloads the lists after a pay order was cancelled, so that no list offers to pay an order that no longer exists. */
+/**
+ * Reloads the lists after a payment order was cancelled, so that no list offers to pay an order that no longer exists.
+ */
 export function tellOrdersChanged() {
   msg.emit('refreshApplyList');
   msg.emit('refreshFactoringWaitPayList');
@@ -28,17 +30,22 @@ export function tellOrdersChanged() {
 }
 
 /**
- * Opens the cashier for an order that the platform accepts for payment. `payOnce` first asks the user about an earlier
- * payment, which the platform may not know about yet.
+ * Opens the payment page for an order that the platform accepts for payment. `payOnce` first asks the user about an
+ * earlier payment, which the platform may not know about yet.
  */
 const openCashier = (payOrderNo: string, { jumpData: payParam }: Jump, routerForm: Origin) =>
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
-/** Pay orders made on this phone, by application number. They may appear in the platform's records only later. */
+/**
+ * Payment orders created on this phone, by application number. They may appear in the platform's records only later.
+ */
 const made = new Map<string, string>();
 export const madeOrder = (applyNo: string) => made.get(applyNo);
 
-/** Makes a pay order for these applications and returns its number, or undefined after showing why that failed. */
+/**
+ * Creates a payment order for these applications and returns its number. If that fails, shows the reason and returns
+ * undefined.
+ */
 async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<string>>, onRefused = () => {}) {
   const reply = await requireData(sent);
   if (!reply.success) {
@@ -75,7 +82,7 @@ export async function payTogether(applyNos: readonly string[], on: Record<'order
 }
 
 /**
- * How each page makes and pays an order: the list uses the id of the quotation, the detail page the application number.
+ * How each page creates and pays an order: the list uses the quotation's id, the detail page the application number.
  */
 const roads = {
   ApplyList: {
@@ -111,7 +118,9 @@ async function isCancelled(payOrderNo: string) {
   return !orders.has(payOrderNo);
 }
 
-/** Returns how many vehicles an order pays for, or 1 if no reply arrives soon: the cashier shows the total anyway. */
+/**
+ * Returns how many vehicles an order pays for, or 1 if no reply arrives soon: the payment page shows the total anyway.
+ */
 const countVehicles = (payOrderNo: string) =>
   withTimeout(3000, () => quietly(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
     ({ data }) => data?.length || 1,
@@ -119,8 +128,8 @@ const countVehicles = (payOrderNo: string) =>
   );
 
 /**
- * Returns the pay order of a premium with the reply that opens the cashier. Makes an order if there is none, and
- * returns undefined after showing why that failed.
+ * Returns the payment order for a premium, and the platform's reply for opening the payment page. Creates an order if
+ * there is none. If that fails, shows the reason and returns undefined.
  */
 async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   const { order, jump } = roads[routerForm];
@@ -129,7 +138,7 @@ async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   for (const payOrderNo of known) {
     const vehicles = countVehicles(payOrderNo);
     const reply = await requireData(jump({ clientType, payOrderNo }));
-    // Replaces a cancelled order with a new one. There must never be a second order while the first is being paid.
+    // Replace a cancelled order with a new one. There must never be a second order while the first is being paid.
     const isRefused = !reply.success && reply.code;
     if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicles };
   }

@@ -61,7 +61,7 @@ test('applies for factoring with the first account of a company, and only if all
   expect(cards[0].rows.at(-1)).toEqual(['经营期限', '2016-05-18 至 长期']);
 });
 
-test('shows what was paid for a paid period, and what is due for any other', () => {
+test('shows the amount that was paid for a paid period, and the amount that is due for any other', () => {
   const period = {
     allAmount: 1234.5,
     thisTimeTotalAmount: 900,

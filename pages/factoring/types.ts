@@ -40,15 +40,17 @@ const without = (chosen: Chosen, ids: readonly string[]): Chosen =>
 export const toggled = (chosen: Chosen, item: InsuranceItem): Chosen =>
   idOf(item) in chosen ? without(chosen, [idOf(item)]) : { ...chosen, ...chosenOf([item]) };
 
-/** Selects a whole group, or deselects it if it is already fully selected. Typed amounts stay. */
+/**
+ * Selects a whole group and keeps the amounts that were already typed, or deselects the group if it is fully selected.
+ */
 export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): Chosen {
   const isWhole = items.every((item) => idOf(item) in chosen);
   return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
 }
 
 /**
- * Returns a selected insurance type whose amount was deleted, if there is one. Types that come without an amount don't
- * need one.
+ * Returns a selected insurance type whose amount was deleted, if there is one. Types that the platform returns without
+ * an amount don't need one.
  */
 export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =>
   items.find((item) => idOf(item) in chosen && Number(amountOf(item)) > 0 && !(Number(chosen[idOf(item)]) > 0));
@@ -60,7 +62,7 @@ export const combinationOf = (items: readonly InsuranceItem[]) =>
     .map(({ code }) => code)
     .join('_');
 
-/** Returns an application in the format that the platform expects in every mode. */
+/** Returns an application in the platform's format, which is the same for all modes of the form. */
 export function submissionOf(
   { owner, insured, holder, papers, ...vehicle }: Application,
   items: readonly InsuranceItem[],

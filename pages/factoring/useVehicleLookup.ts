@@ -8,8 +8,8 @@ import { soughtNo, type VehicleRecord } from './draft';
 const nothing: ServerReply<VehicleRecord[]> = successReply([]);
 
 /**
- * Looks up vehicles by the plate or frame number that was typed or read from a document, unless the form already
- * contains that vehicle's data.
+ * Looks up vehicles by the plate number or VIN that was typed or read from a document, unless the form already contains
+ * that vehicle's data.
  */
 export function useVehicleLookup(draft: Application, filled: Application) {
   const { kind } = draft;

@@ -26,9 +26,7 @@ const modes: { tab: string; type: Mode }[] = [
   { tab: '新车', type: 2 },
 ];
 
-/**
- * The first step of an application: the user enters the plate number of a vehicle, or the frame number of a new car.
- */
+/** The first step of an application: the user enters the plate number of a vehicle, or the VIN of a new car. */
 export const InsuranceApply = observer(function InsuranceApply() {
   const { userBaseInfo } = useStore().userStore;
   const [mode, setMode] = useState<Mode>(1);

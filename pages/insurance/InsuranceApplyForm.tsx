@@ -9,8 +9,8 @@ import { ApplicationForm } from './parts/ApplicationForm';
 type Start = { vehicle: KnownVehicle; ownerTypes: readonly Option[] };
 
 /**
- * Loads the vehicle's record and the owner types. If the platform doesn't know the vehicle, the applicant fills in
- * more.
+ * Loads the vehicle's record and the owner types. If the platform doesn't know the vehicle, the applicant has to enter
+ * more data.
  */
 async function prepare(carNo?: string): Promise<ServerReply<Start>> {
   const [vehicle, ownerTypes] = await Promise.all([

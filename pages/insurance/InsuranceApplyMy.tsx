@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   headLabel: { width: px2dp(150) },
   label: { width: px2dp(240) },
   value: { fontWeight: 'bold', textAlign: 'left' },
-  // Placed below the row with the frame number, which is the longest and would otherwise be covered by the stamp.
+  // Placed below the row with the VIN, which is the longest and would otherwise be covered by the stamp.
   stamp: { position: 'absolute', top: px2dp(104), right: px2dp(50) },
 });

@@ -15,7 +15,7 @@ import { quotation } from './states';
 
 type Quoted = { payload: QuotationPayload; covers: Covers };
 
-/** Loads the application and its covers. A quotation needs both. */
+/** Loads the application and the coverage that it requests. A quotation needs both. */
 async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
   const detail = await requireData(

@@ -69,7 +69,7 @@ export const papersOf = (vehicle: KnownVehicle): Papers => ({
     : { idPortrait: vehicle.ownerCertFrontFile, idEmblem: vehicle.ownerCertOtherFile }),
 });
 
-/** Whether an application has all documents and required texts, so that it can be submitted. */
+/** Whether an application has all documents and required fields, so that it can be submitted. */
 export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUserPhone, papers }: Draft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
   const texts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
@@ -80,7 +80,7 @@ export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUse
 export const isMobile = (text = '') => text.length === 11 && ValidConst.phone.test(text);
 export const frameNumberFault = (text: string) => (/^[A-Za-z0-9]*$/.test(text) ? '' : '车架号只包含数字字母');
 
-/** Returns a message about invalid data in a complete application, or an empty string. */
+/** Returns an error message if a complete application contains invalid data, or an empty string. */
 export const faultOf = ({ vehicleNo, ownerType, ownerUserPhone }: Draft) =>
   frameNumberFault(vehicleNo) || (isPerson(ownerType) && !isMobile(ownerUserPhone) ? '请输入正确的手机号' : '');
 

@@ -30,7 +30,7 @@ test.each([
   await waitFor(() => expect(went).toEqual(route ? [['goToNext', { routeName: route }]] : []));
 });
 
-test('fills in the frame number from the vehicle licence, and can submit again after a refusal', async () => {
+test('fills in the VIN from the vehicle licence, and can submit again after a refusal', async () => {
   const papers = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };
   const known = {
     enterpriseId: '2001',
@@ -95,7 +95,7 @@ test('shows the camera frame for the main page of a vehicle licence only when th
   }
 });
 
-test('keeps a frame number that is typed while the licence is being read, and fills it in again from the next photo', async () => {
+test('keeps a VIN that the user types while the licence is being read, but replaces it with the one from the next photo', async () => {
   const readings: ((reply: object) => void)[] = [];
   platform({
     [paths.insurance.queryByPlateNo]: { data: {} },
@@ -207,7 +207,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
     });
   });
 
-  test('adds only the company from a late record, and leaves everything else to the applicant', async () => {
+  test("if the platform's record arrives late, takes only the company from it and leaves everything else to the applicant", async () => {
     const { renew, photograph, submit } = open(refusal);
     await screen.findByText('车主类型');
     await photograph('上传行驶证正本');

@@ -8,7 +8,7 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     InsuranceMain: NoParams;
     InsuranceApply: NoParams;
-    /** `carNo` for a vehicle with a plate, `vehicleNo` (the frame number) for a new one. */
+    /** `carNo` for a vehicle with a plate, `vehicleNo` (the VIN) for a new one. */
     InsuranceApplyForm: { haveCarNo: Mode; carTypeSelect: Option; carNo?: string; vehicleNo?: string };
     InsuranceFeedBack: { headerTitle: string; title?: string; desc?: string; status?: boolean };
     InsuranceApplyListMy: { routerFrom?: string };

@@ -35,11 +35,11 @@ test.each<[Partial<Draft>, string]>([
   [{ ownerUserPhone: '1380000000' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '23800000001' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '1', ownerType: company }, ''],
-])('checks the data of an application: %j leads to the message "%s"', (change, fault) =>
+])('validates an application: %j results in the message "%s"', (change, fault) =>
   expect(faultOf({ ...draft, ...change })).toBe(fault),
 );
 
-test('submits a frame number in capitals, and a new car without a plate number', () => {
+test('submits the VIN in upper case, and a new car without a plate number', () => {
   const { vehicleInfo } = applicationBody({ ...draft, carNo: undefined, vehicleNo: 'lzg7a' }, {});
   expect(vehicleInfo).toMatchObject({ plateNumber: undefined, vehicleNo: 'LZG7A' });
 });
@@ -51,7 +51,7 @@ test('submits only the business licence after the owner changed from a person to
   expect(papersOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
 });
 
-test('submits covers that nobody requested as null, and the rest of the record unchanged', () => {
+test('submits types of insurance that nobody requested as null, and the rest of the record unchanged', () => {
   const payload = { baseQuotation: { applyTransactionNo: '7' }, mandatoryInsurance: null, other: 1 };
   const cover = { insuranceName: '交强险', sumInsured: 1 };
   const file = { localId: 'q', localFileName: 'q.pdf' };
@@ -64,7 +64,7 @@ test('submits covers that nobody requested as null, and the rest of the record u
   });
 });
 
-test('takes out a policy for each quoted part once all of them have files', () => {
+test('issues a policy for each quoted type of insurance once all of them have files', () => {
   const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
   const [first, second, ...more] = policiesOf(payload);
   expect(more).toEqual([]);

@@ -1,7 +1,7 @@
 import { Colors } from '@/app/theme';
 import type { PictureName } from '@/images';
 
-/** A state with the platform's name for it. The code decides how it looks. */
+/** A state and the platform's name for it. The code determines how it looks. */
 export type State = { code: number; name: string };
 
 type Look = { icon: PictureName; ink: string; stamp?: PictureName };
@@ -40,7 +40,7 @@ export const quotationStates = [
 
 const open: number[] = [quotation.toBeQuoted, quotation.inReview, quotation.toBeConfirmed, quotation.refused];
 
-/** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to take out. */
+/** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
 export function providerState(state: State | null | undefined, isTaking: boolean, isRecord = false) {
   const waits = isTaking
     ? state?.code === quotation.confirmed

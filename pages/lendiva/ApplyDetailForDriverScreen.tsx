@@ -24,7 +24,7 @@ type Detail = {
 };
 
 /**
- * Shows the company a driver's loan application, with the driver's identity, the receiving account and the recorded
+ * Shows a driver's loan application to the company, with the driver's identity, the receiving account and the recorded
  * consent.
  */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {

@@ -48,7 +48,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   useBusEvent('refreshLendivaApplyRecord', reload);
 
   function changeKind(next: number) {
-    // Closes an open filter, because its options belong to the other list.
+    // Close an open filter, because its options belong to the other list.
     hideOverlay();
     if (next === kind) reload();
     setKind(next);

@@ -23,7 +23,7 @@ export type CalculatedApply = {
   agencyApplyNo?: string;
 };
 
-/** A driver's loan application, in the form that both the driver and the company receive. */
+/** A driver's loan application, as the driver and the company both receive it. */
 export type DriverApply = {
   id: string;
   agencyApplyNo?: string;

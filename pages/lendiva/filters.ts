@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import type { Entry } from '@/business/loan';
 import { type DropdownOption } from '@/common';
 
-/** Returns the dates of the last `count` months up to today, or empty dates for no limit. */
+/** Returns the date range of the last `count` months up to today, or empty dates for no limit. */
 export function lastMonths(count?: number) {
   if (!count) return { startTime: '', endTime: '' };
   const today = dayjs();

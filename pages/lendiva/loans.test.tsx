@@ -106,7 +106,7 @@ test('discards a typed amount when the platform lowers the quota', async () => {
   await screen.findByText('分3期');
 });
 
-test('asks a driver for a face check before the first application, and goes on once the platform knows the face', async () => {
+test('asks a driver for a face check before the first application, and continues once the platform knows the face', async () => {
   let log: object = { data: null };
   platform({
     ...config,
@@ -151,7 +151,7 @@ test('asks a driver for a face check before the first application, and goes on o
   expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
 });
 
-test('ignores late data of the previous driver, which would send the next driver’s loan to the wrong account', async () => {
+test('ignores data of the previous driver that arrives late, because it would send the next driver’s loan to the wrong account', async () => {
   const late: (() => void)[] = [];
   const hang = (data: object) => () => new Promise<object>((resolve) => late.push(() => resolve({ data })));
   platform({
@@ -257,7 +257,7 @@ test('lets a company refuse an application with a reason, approve and sign it, o
   screen.getByText('拨打客服电话');
 });
 
-test('loads the loans of drivers as their cards come into view, and restores a card that was far out of sight', async () => {
+test('loads the loans of drivers as their cards scroll into view, and restores a card that was far off screen', async () => {
   const all = Array.from({ length: 40 }, (_, index) => ({ driverCustId: `D${index}`, driverName: `司机${index}` }));
   let list = all;
   let loans: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
@@ -308,7 +308,7 @@ test('after a payment, shows the amount that is still owed according to the plat
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
   await waitFor(() => expect(went).toMatchObject([['goToNext', cashier]]));
 
-  // The user left the cashier while the bank was processing the payment, or after it had failed.
+  // The user left the payment page while the bank was processing the payment, or after it had failed.
   await paymentAt(went[0][1] as object).sent();
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');

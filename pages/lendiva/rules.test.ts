@@ -29,7 +29,7 @@ test('shows the completed steps of an application', () => {
   expect(marksOf()).toEqual(['done', 'open', 'open', 'open']);
 });
 
-test('returns no texts if the terms are not JSON', () => {
+test("returns an empty object unless the platform's loan terms are a JSON object", () => {
   expect(readTexts('{"yearRateText":"7.2%"}').yearRateText).toBe('7.2%');
   expect([readTexts('7.2%'), readTexts(null), readTexts('null')]).toEqual([{}, {}, {}]);
 });

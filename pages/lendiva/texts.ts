@@ -3,14 +3,15 @@ import { isRefetch, tip } from '@/app/navigation';
 import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-/** The platform's texts about the lender and its terms. */
+/** The platform's information about the lender and its terms. */
 export type LoanTexts = { agencyCompanyName?: string; yearRateText?: string; lastDescription?: string };
 
-/** The platform stores the texts as a JSON string. Anything else counts as no texts. */
+/** Parses this information, which the platform stores as a JSON string. Returns an empty object for anything else. */
 export const readTexts = (keys?: string | null): LoanTexts => parseRecord<LoanTexts>(keys) ?? {};
 
 /**
- * Requests the texts about the lender and its terms. A refusal counts as no texts, but a missing reply is a failure.
+ * Requests the information about the lender and its terms. If the platform refuses, the data is an empty object, but a
+ * missing reply is a failure.
  */
 export async function askTexts(): Promise<ServerReply<LoanTexts>> {
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });

@@ -52,7 +52,7 @@ const PayBadge = () => (
 /** The driver's fuel cards for the platform's stations. A tap on a card opens its pay code. */
 export function OilCardPlatform() {
   const [lists, setLists] = useState<CardLists>([]);
-  // If the platform refuses the request for one kind of card, keeps the cards of that kind that were loaded earlier.
+  // If the platform refuses the request for one kind of card, keep the cards of that kind that were loaded earlier.
   const keep = (arrived: CardLists) => setLists((before) => arrived.map((cards, kind) => cards ?? before[kind]));
   const { data, loading, run } = useServerData(() => askPayCards(keep));
   const cards = data ?? (joined(lists).length ? joined(lists) : undefined);

@@ -27,7 +27,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     return api.energy.singleStation<{ oilPriceList?: ShellPrice[] | null }>({ stationCode, latitude, longitude });
   }, stationCode);
   const prices = answer.data?.oilPriceList ?? [];
-  // The selected nozzle only counts if it delivers the selected fuel. Otherwise the driver could pay the price of a
+  // The selected nozzle only counts if it dispenses the selected fuel. Otherwise, the driver could pay the price of a
   // different fuel.
   const oil = prices.find((one) => one.goodsCode === goodsCode) ?? prices[0];
   const oilGun = oil?.oilGunNoList?.find((one) => one === chosenGun);

@@ -5,7 +5,7 @@ import { ResultPage } from '@/common';
 export function OilDriverShellFeedback({ route }: ScreenProps<'OilDriverShellFeedback'>) {
   const { success, msg } = route.params.data;
   const done = { text: '完成', onClick: () => returnTo('QvyhSriverShellMain') };
-  // Returns to the payment form, which is still filled in.
+  // Go back to the payment form, which is still filled in.
   const retry = { text: '重新支付', onClick: goBack };
   const cards = { text: '查看油卡', onClick: () => goTo('OilDriverShellCard') };
   return success ? (

@@ -63,7 +63,7 @@ export function OilPlatformQVAddOil() {
   const behindClock = useBehindStatusBar();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
-  // Stops reloading once the cards are known, because each tap refetches them. If the platform requires certification,
+  // Stop reloading once the cards are known, because each tap refetches them. If the platform requires certification,
   // only the first request may open the certification page.
   useFresh(() => known?.success || withoutErrorTip(load));
   async function retry() {

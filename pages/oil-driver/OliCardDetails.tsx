@@ -14,8 +14,8 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   const { oilCardType } = route.params;
   const { id } = route.params.cardData;
   /**
-   * The card as last reloaded. The page may stay open overnight, so it reloads the card when the driver returns to the
-   * app.
+   * The card after the last reload. The page may stay open overnight, so it reloads the card when the driver returns to
+   * the app.
    */
   const [renewed, setRenewed] = useState<PayCard>();
   const cardData = { ...(renewed?.id === id ? renewed : route.params.cardData), accountCarownerId: id };

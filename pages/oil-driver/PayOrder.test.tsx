@@ -10,7 +10,7 @@ import { PayOrder } from './PayOrder';
 const detail = paths.order.orderDetail;
 const pay = paths.tradeGoods.featchOrderConfirmPay;
 
-test('opens the cashier once, and hides the pay button until the platform reports the result of the payment', async () => {
+test('opens the payment page once, and hides the pay button until the platform reports the result of the payment', async () => {
   const order = { orderNo: 'YK1', status: 0, amount: 490, integral: 10 };
   const { asked } = platform({ [detail]: () => ({ data: order }), [pay]: { data: { jumpData: { sign: 's' } } } });
   const params = { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' } as const;
@@ -40,16 +40,19 @@ test('opens the cashier once, and hides the pay button until the platform report
 test.each([
   ['while the payment may still be in progress in another app', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
   ['after seeing the result of the payment', {}],
-])('a user who left the cashier %s sees the order, and must confirm before paying again', async (_, payment) => {
-  await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
-  const { asked } = platform({
-    [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
-    [pay]: { data: { jumpData: {} } },
-  });
-  const { went } = show(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
-  fireEvent.click(await screen.findByText('确认支付 ¥490.00'));
-  await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
-  expect(asked.filter(([path]) => path === pay)).toEqual([]);
-  fireEvent.click(screen.getByText('重新支付'));
-  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FactoringCashier', subject: 'YK2' }]]));
-});
+])(
+  'shows the order to a user who left the payment page %s, and asks for confirmation before another payment',
+  async (_, payment) => {
+    await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
+    const { asked } = platform({
+      [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
+      [pay]: { data: { jumpData: {} } },
+    });
+    const { went } = show(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
+    fireEvent.click(await screen.findByText('确认支付 ¥490.00'));
+    await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
+    expect(asked.filter(([path]) => path === pay)).toEqual([]);
+    fireEvent.click(screen.getByText('重新支付'));
+    await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FactoringCashier', subject: 'YK2' }]]));
+  },
+);

@@ -13,7 +13,7 @@ import { DetailHead } from '@/common/details/DetailHead';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';
 
-/** Opens the cashier for an order. Only the platform knows whether the order is paid. */
+/** Opens the payment page for an order. Only the platform knows whether the order is paid. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: asked, allianceMemId } = route.params;
   const { orderNo } = asked;

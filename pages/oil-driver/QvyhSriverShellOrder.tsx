@@ -8,9 +8,9 @@ import { reportFuel } from './reportFuel';
 type ShellOrder = {
   verificationRecordId: string;
   stationName?: string;
-  /** 1: paid. */
+  /** 1 means paid. */
   payStatus?: Coded;
-  /** 1: a vehicle's card. The driver reports payments with it as expenses of the vehicle. */
+  /** 1 means a vehicle's card. The driver reports payments with it as vehicle expenses. */
   cardType?: Coded;
   amount?: number | string;
   oilCount?: number | string;

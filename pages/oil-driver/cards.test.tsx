@@ -61,19 +61,22 @@ test('asks the driver to select another card if the current one was disabled', a
 test.each([
   [4, '核销成功', '确定', ['refreshRoute OilCardPlatform', 'goToNext WriteOffDetails']],
   [6, '账户余额不足', '我知道了', ['back ']],
-])('the page of a single card shows the result of a payment: status %s', async (status, title, button, moves) => {
-  platform({
-    [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
-    [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
-  });
-  const { went } = show(OliCardDetails, { cardData: { id: '1', legalCustName: '云岭建材' }, oilCardType: 2 });
-  expect(screen.getByText('挂账卡')).toBeTruthy();
-  expect(await screen.findByText(title)).toBeTruthy();
-  fireEvent.click(screen.getByText(button));
-  expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`)).toEqual(
-    moves,
-  );
-});
+])(
+  'shows the result of a payment on the page of the card that was used: status %s',
+  async (status, title, button, moves) => {
+    platform({
+      [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
+      [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
+    });
+    const { went } = show(OliCardDetails, { cardData: { id: '1', legalCustName: '云岭建材' }, oilCardType: 2 });
+    expect(screen.getByText('挂账卡')).toBeTruthy();
+    expect(await screen.findByText(title)).toBeTruthy();
+    fireEvent.click(screen.getByText(button));
+    expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`)).toEqual(
+      moves,
+    );
+  },
+);
 
 const [agreement, own, refusal, loss] = [
   { data: { records: [{ id: '1' }] } },
@@ -196,7 +199,7 @@ test('keeps polling a fuel purchase after the scan, even if the first requests f
   jest.useRealTimers();
 });
 
-test('a fuel purchase that is opened minutes after the scan is not shown as in progress, but still changes to paid', async () => {
+test('does not show a fuel purchase as in progress if it is opened minutes after the scan, but still updates it to paid', async () => {
   const detail = { writeOffStatus: 0 };
   platform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
   show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() - 180_000 });
@@ -206,17 +209,9 @@ test('a fuel purchase that is opened minutes after the scan is not shown as in p
 });
 
 test.each([
-  [
-    'can apply for an account even if the platform refuses to say whether it has one',
-    { success: false, msg: '无权限' },
-    true,
-  ],
-  [
-    'cannot apply for an account if the check for an existing one gets no reply',
-    new Error('timeout of 100000ms exceeded'),
-    false,
-  ],
-])('a company %s', async (_, reply, mayApply) => {
+  ['even if the platform refuses to say whether it already has one', { success: false, msg: '无权限' }, true],
+  ['but not if the check for an existing account gets no reply', new Error('timeout of 100000ms exceeded'), false],
+])('lets a company apply for an account %s', async (_, reply, mayApply) => {
   platform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
   store.userStore.setTokenId('T1');
   const { tips } = show(OilPlatformQVYHMainLeaflet);
@@ -253,7 +248,7 @@ test.each([
   },
 );
 
-test('a tap on the selected tab reloads its orders', async () => {
+test('tapping the selected tab reloads its orders', async () => {
   const { asked } = platform({ [lists.trade.orderPage.url]: { data: { result: [] } } });
   show(Order, { cardType: 1 });
   await screen.findByText('暂无数据');

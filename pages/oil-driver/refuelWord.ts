@@ -19,7 +19,7 @@ const keep = (serialNo: string, countsFor: number) =>
 
 function isWithin(serialNo: string, time?: number) {
   const word = newest();
-  // Uses `Math.abs`, so that the driver is asked again even if the clock was set back.
+  // Use `Math.abs`, so that the driver is asked again even if the clock was set back.
   return word?.serialNo === serialNo && Math.abs(platformTime() - word.givenAt) < (time ?? word.countsFor);
 }
 

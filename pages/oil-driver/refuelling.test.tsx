@@ -156,7 +156,7 @@ test.each([
   },
 );
 
-test('on opening, a payment that may be in progress comes before another fuel purchase that is waiting for a decision', async () => {
+test('when the page opens, shows a payment that may be in progress before another fuel purchase that is waiting for a decision', async () => {
   refuelWord.answered('S1');
   const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
   driver({
@@ -186,7 +186,7 @@ test('if a second confirmation is refused, shows no new pay code while the first
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
-test('on opening, shows a fuel purchase that is waiting for a decision and requests no pay code, even if polling returns nothing about it', async () => {
+test('when the page opens, shows a fuel purchase that is waiting for a decision and requests no pay code, even if polling returns nothing about it', async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
@@ -386,7 +386,7 @@ test('sends a driver who has not verified their identity to the verification pag
   ]);
 });
 
-test('the driver can go back while the cards load on a slow network', async () => {
+test('lets the driver go back while the cards load on a slow network', async () => {
   driver({ [paths.rebate.queryOilCardList]: () => new Promise<object>(() => {}) });
   const { went } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
@@ -475,7 +475,7 @@ test.each([
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } }, ['支付成功', '费用上报', '¥88'], []],
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
   [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
-])('shows the right texts for the result %j', async (data, shown, missing) => {
+])('shows the right state and details for the result %j', async (data, shown, missing) => {
   platform({ [paths.rebate.verificationResult]: { data } });
   show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(0);

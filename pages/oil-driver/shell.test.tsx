@@ -23,7 +23,7 @@ test.each([
     '查看油卡',
     0,
   ],
-])('pays once, at the price of the fuel that the nozzle delivers; %s', async (_, reply, text, moves) => {
+])('pays once, at the price of the fuel that the nozzle dispenses; %s', async (_, reply, text, moves) => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   const { asked } = platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
@@ -168,7 +168,7 @@ test("if the platform refuses to list a station's fuels, shows the reason and a 
     [paths.energy.queryEnableCard]: { data: [] },
   });
   show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
-  // In a toast and on the page.
+  // The reason appears in a toast and on the page.
   await waitFor(() => expect(screen.getAllByText('该油站已停业')).toHaveLength(2));
   station = { data: { oilPriceList: [diesel] } };
   fireEvent.click(screen.getByText('重新加载'));

@@ -1,7 +1,7 @@
 import { _ } from '@/app/utils';
 import { type Code, codeOf } from '@/common/data/codeOf';
 
-/** A fuel that a station sells, and the nozzles that deliver it. */
+/** A fuel that a station sells, and the nozzles that dispense it. */
 export type ShellPrice = {
   goodsCode?: string;
   goodsPrice?: { amount?: number | string } | number | string | null;
@@ -27,7 +27,7 @@ export type ShellCard = {
   userAccountId: string;
   enterpriseId?: string;
   entName?: string;
-  /** 1 usable. */
+  /** 1 means usable. */
   state?: number;
   /** 1 vehicle, 2 driver. */
   cardType?: Code;

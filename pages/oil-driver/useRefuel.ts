@@ -92,7 +92,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return isExpired ? 'replace' : 'ended';
     }
     if (status === expired && isReplaced) return 'replace';
-    // Shows the payment as in progress. By now, the driver may have a new pay code, and might use it to pay a second
+    // Show the payment as in progress. By now, the driver may have a new pay code, and might use it to pay a second
     // time.
     if (status !== undefined && refuelWord.isRecent(serialNo)) {
       setRefuel((now) => (now?.order.serialNo === serialNo ? now : { order: { ...found, serialNo }, stage: 'paying' }));

@@ -44,7 +44,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       const status = isOn ? 'Y' : 'N';
       const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
       if (!reply.success) return tip(reply.msg);
-      // Updates the row at once, because reloading the list may take a while or fail.
+      // Update the row at once, because reloading the list may take a while or fail.
       account.status = status;
       setSwitches((done) => done + 1);
     });

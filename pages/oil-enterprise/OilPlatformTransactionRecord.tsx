@@ -6,7 +6,7 @@ import { wholeDays } from '@/common';
 import { SubCardChanges } from './parts/SubCardChanges';
 
 const recall = 4;
-/** Recalls by organisations have a code of their own. */
+/** Recalls by organisations have a separate code. */
 const organisationRecall = 6;
 
 const lastDayOf = (month: string) => dayjs(month).endOf('month').format('YYYY-MM-DD');

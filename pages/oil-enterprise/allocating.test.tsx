@@ -86,7 +86,7 @@ test('allocates money to several cards in one request, only once, and only if ev
   );
 });
 
-test('a tap before the purposes have loaded says that they are still loading, not that there are none', async () => {
+test('if the user taps a field before its options have loaded, says that they are still loading, not that there are none', async () => {
   const notYet = () => new Promise<object>(() => {});
   platform({
     ...form,
@@ -250,7 +250,7 @@ test('finds a card by its number, even if it is typed in the full-width digits o
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ appUserKeyWord: '6217' }));
 });
 
-test("switches a driver's account on or off in the list, and leaves it unchanged if the platform refuses", async () => {
+test("enables or disables a driver's account in the list, and leaves it unchanged if the platform refuses", async () => {
   const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
   let answer: object = { success: false, msg: '账户有未完成的核销' };
   const { changes } = platform({

@@ -26,7 +26,7 @@ const ownIcons: Record<number, PictureName | undefined> = {
   5: 'iconOilSuccessGray',
 };
 
-/** The rows that every page shows for an allocation for the platform's own stations. */
+/** The rows that every page shows for an allocation that is meant for the platform's own stations. */
 export const ownAllocationRows = (no: string | undefined, record: OwnAllocation, price?: string): LabelRow[] => [
   ['拨油单号', no],
   ['车牌号', record.carNo],

@@ -29,7 +29,7 @@ const allocationRows = (business: Business, isBack = false): RecordView['rows'] 
 const operation: Kind = { rows: businessRows.operation, amount: ofChange };
 const transfer: Kind = { rows: businessRows.transfer, amount: ({ transferMoney }) => transferMoney };
 
-/** The rows and the amount that are shown for each type of business, by its code. */
+/** The rows and the amount that are shown for each business type, by its code. */
 const kinds: Record<number, Kind | undefined> = {
   1: { rows: businessRows.recharge, amount: ({ rechargeMoney }) => rechargeMoney },
   2: { rows: (business) => allocationRows(business), amount: ({ distributionMoney }) => distributionMoney },

@@ -37,7 +37,7 @@ test('applies the filter only after a tap on "确定", even if the types were se
   expect(asked).toHaveLength(2);
   await tap('筛选');
   await tap('确定');
-  // Recalls by organisations have a code of their own.
+  // Recalls by organisations have a separate code.
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: [4, 6] }));
 });
 

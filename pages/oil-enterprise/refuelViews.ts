@@ -15,7 +15,7 @@ type PetroField =
   | 'cardOwnerName';
 /** A fuel purchase that one of the oil company's stations has charged to one of the company's cards. */
 export type WriteOff = Partial<Record<PetroField, string>> & {
-  /** 4: successful. */
+  /** 4 means successful. */
   verificationStatus?: Coded;
   amount?: Amount;
   oilPrice?: Amount;

@@ -24,7 +24,7 @@ test.each<[Partial<OwnAllocationForm>, string | undefined]>([
   expect(missingIn({ ...form, ...changed })).toBe(missing);
 });
 
-test('an allocation to a driver sends its amounts as numbers, an empty price as null and the plate number in capitals', () => {
+test('sends an allocation to a driver with its amounts as numbers, an empty price as null and the plate number in upper case', () => {
   const given = { ...form, carNo: ' 云a1', discount: '5.5' };
   expect(totalOf(given)).toBe('105.50');
   const amounts = { oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 };
@@ -47,13 +47,16 @@ test.each([
   [18, '扣款', '已扣款', '¥300.00', '操作人'],
   [20, '企业拨油', '已企业拨油', '¥40', '转出企业'],
   [99, '其他', '已其他', '¥', '拨油单号'],
-])('a balance change with business type %i shows its own amount and rows', (code, title, state, amount, label) => {
-  const change = { businessType: { code }, money: '-300.00', businessDetailVO: business };
-  const view = accountChangeView(change, title);
-  expect([view.state, view.amount, view.rows[0] && view.rows[0][0]]).toEqual([state, amount, label]);
-});
+])(
+  'shows the right amount and rows for a balance change with business type %i',
+  (code, title, state, amount, label) => {
+    const change = { businessType: { code }, money: '-300.00', businessDetailVO: business };
+    const view = accountChangeView(change, title);
+    expect([view.state, view.amount, view.rows[0] && view.rows[0][0]]).toEqual([state, amount, label]);
+  },
+);
 
-test("an allocation shows the plate number of a vehicle's card or the card number of a driver's, and the reason for a recall", () => {
+test("for an allocation, shows the plate number of a vehicle's card or the card number of a driver's card, and the reason for a recall", () => {
   const record = { carNo: '云A1', cardNo: '9030', userName: '李建国', state: { code: 2 }, backReason: '离职' };
   const rowsOf = (code: number) => allocationView({ ...record, cardType: { code } }, '已收回');
   expect(rowsOf(1).rows).toContainEqual(['车牌号', '云A1']);

@@ -3,7 +3,7 @@ import { CardPickPage } from '@/business/oil';
 
 import { loadCards } from './services';
 
-/** Lets the user select an organisation's cards that receive money in one allocation. */
+/** Lets the user select which of an organisation's cards receive money in one allocation. */
 export function DriverOrgSelectCard({ route }: ScreenProps<'DriverOrgSelectCard'>) {
   const { cardList, currentEnterprise } = route.params;
   return (

@@ -3,7 +3,7 @@ import { AllocationPage } from '@/business/oil';
 
 import { allocate, loadBalance } from './services';
 
-/** Allocates money from an organisation's account to one or several of its cards. */
+/** Allocates money from an organisation's account to one or more of its cards. */
 export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
   const { card, routeFrom, currentEnterprise } = route.params;
   const { organizationId } = currentEnterprise;

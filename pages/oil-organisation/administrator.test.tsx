@@ -119,7 +119,7 @@ test("recalls a card's balance to the organisation, and offers to open the card'
   expect(asked[0][1]).toMatchObject({ organizationId: '61', cardType: 2, state: '', distributionState: '' });
 });
 
-test('requests the selected types of changes in the order of the filter', async () => {
+test('requests the selected change types in the order in which the filter lists them', async () => {
   const { asked } = platform({
     [lists.organisation.queryUserAccountChange.url]: { data: { list: [] } },
   });

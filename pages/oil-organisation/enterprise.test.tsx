@@ -64,7 +64,7 @@ test('recalls money only once and no more than the balance; offers to open the r
   expect(screen.queryByText('提交')).toBeNull();
 });
 
-test('disables an organisation after a confirmation', async () => {
+test('disables an organisation after confirmation', async () => {
   const row = { ...organisation };
   const { asked } = platform({
     [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),
@@ -102,7 +102,7 @@ test('transfers money to an organisation once, and no more than the company has'
   ]);
 });
 
-test('an organisation needs a name; the selected administrator can be removed again', async () => {
+test('requires a name for an organisation, and lets the user remove the selected administrator again', async () => {
   const { asked } = platform({
     [paths.fuel.queryNotRealUserList]: {
       data: { result: [{ userId: '7', userName: '李建国', mobile: '1' }] },

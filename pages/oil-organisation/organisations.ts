@@ -1,6 +1,6 @@
 import { type Coded, exceeds } from '@/business/oil';
 
-/** An organisation of the company with an account of its own, as the platform returns it to the company's manager. */
+/** A company's organisation with its own account, as the platform returns it to the company's manager. */
 export type Organisation = {
   organizationId: string;
   organizationName?: string;

@@ -46,8 +46,8 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Has no `about`, so that a user who has submitted a form returns to the lowest of several such lists on the stack.
-  // Then no other form stays open below the list.
+  // No `about`: a user who has submitted a form returns to the lowest of several such lists on the stack, so that no
+  // other form stays open below the list.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

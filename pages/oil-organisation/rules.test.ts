@@ -56,7 +56,7 @@ test("shows the right fields for each type of balance change on an organisation'
 test.each([
   [1, '车牌号', '卡号'],
   [2, '卡号', '车牌号'],
-])('a recall from a card of type %i shows the field %s', (code, shown, hidden) => {
+])('for a recall from a card of type %i, shows the field %s', (code, shown, hidden) => {
   const businessDetailVO = { ...detail, cardType: { code }, amount: '20.00' };
   const view = organisationCardView({ userBusinessType: { code: 6 }, businessDetailVO }, '余额收回');
   expect(view.amount).toBe('¥20.00');
@@ -68,6 +68,6 @@ test.each([
   [undefined, '已核销', 'iconSuccessGreen'],
   [{ code: 4, name: '核销成功' }, '已核销', 'iconSuccessGreen'],
   [{ code: 3, name: '核销失败' }, '核销失败', 'iconWaringGray'],
-])('a fuel purchase with the state %j is shown as %s', (verificationStatus, state, icon) => {
+])('shows a fuel purchase with the state %j as %s', (verificationStatus, state, icon) => {
   expect(organisationRefuelView({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
 });

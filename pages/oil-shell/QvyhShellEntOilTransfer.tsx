@@ -5,7 +5,7 @@ import { AllocationPage } from '@/business/oil';
 
 import { allocationOf, isInternal, missingKey, type ShellAccount } from './account';
 
-/** Allocates money from a Shell account to one or several sub-cards. */
+/** Allocates money from a Shell account to one or more sub-cards. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
   const { card, routeFrom, cur } = route.params;
 

@@ -16,7 +16,7 @@ type Order = {
 };
 
 const colors: Record<number, string | undefined> = { 2: Colors.success2, 4: Colors.danger3 };
-/** An entry of the platform's dictionary that must not be offered to users. */
+/** The code of a dictionary entry that must not be offered to users. */
 const hidden = '999';
 
 async function loadStates() {

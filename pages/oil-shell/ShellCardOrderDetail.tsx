@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type CardOrder, cardOrderView } from './views';
 
-/** Details of a Shell card's order and its payment. */
+/** Details of a fuel order with a Shell card, including its payment. */
 export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetail'>) => (
   <RecordDetailPage
     title="订单详情"

@@ -23,7 +23,7 @@ async function tap(text: string, times = 1) {
 test.each([
   [0, ['账户余额 (元)', '12,345.5', '企业拨油'], ['内部账户充值', '98765.4'], 'QvyhShellEntCardList'],
   [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
-])('the home page with `cur` %i shows its own account and menu', async (cur, there, absent, cards) => {
+])('shows the right account and menu on the home page for `cur` %i', async (cur, there, absent, cards) => {
   platform({
     [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
   });
@@ -93,7 +93,7 @@ test.each([
     { distributionMoney: '3.456', userAccountId: 'a1', remark: '' },
   ],
 ])(
-  'an allocation with `cur` %i names the paying account, unless it is for a single card',
+  'names the paying account in an allocation with `cur` %i, unless it is for a single card',
   async (cur, given, balance, path, body) => {
     const { asked } = platform({
       [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },

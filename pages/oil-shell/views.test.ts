@@ -9,7 +9,7 @@ test.each([
   [18, '¥100.50', ['操作人', '操作时间']],
   [19, '¥', []],
   [44444444, '¥100.50', ['机构名称', '收回金额(元)', '收回人', '收回时间']],
-])('a balance change with business type %i shows its own amount and rows', (code, amount, labels) => {
+])('shows the right amount and rows for a balance change with business type %i', (code, amount, labels) => {
   const change = { businessType: { code }, money: '-100.50', businessDetailVO: business };
   const view = accountChangeView(change, '变动');
   expect([view.amount, view.rows.map((row) => row && row[0])]).toEqual([amount, labels]);

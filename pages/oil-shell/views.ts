@@ -32,7 +32,7 @@ const transfer: Kind = {
 };
 const operation: Kind = { rows: businessRows.operation, amount: ofChange };
 
-/** The rows and the amount that are shown for each type of business, by its code. */
+/** The rows and the amount that are shown for each business type, by its code. */
 const kinds: Record<number, Kind | undefined> = {
   1: plain,
   2: plain,

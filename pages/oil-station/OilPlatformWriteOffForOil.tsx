@@ -38,8 +38,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   const leave = () => closePage(route.key);
   const replies = useLatestReplies();
   /**
-   * Cancels the search for a station, because its dialogs must not cover another page. If there is no station yet, the
-   * search starts again when the attendant returns.
+   * Opens another page. Cancels the search for a station, because its dialogs must not cover that page. If there is no
+   * station yet, the search starts again when the attendant returns.
    */
   function open(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
     replies.forgetAll();
@@ -84,8 +84,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
     setSite(chosen);
     setPlace(undefined);
   });
-  // Ignores short moves, because indoors the phone's position may be wrong by a few kilometres, and the next station
-  // may be no farther away than that.
+  // Ignore short moves, because indoors the phone's position may be wrong by a few kilometres, and the next station may
+  // be no farther away than that.
   useMoved(place, find, 10);
   // After a scan, the list reloads so that it no longer shows the fuel purchase that was just paid for. If another
   // station was selected, the list loads anyway.

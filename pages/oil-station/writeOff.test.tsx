@@ -67,25 +67,25 @@ test.each([1, 2])(
 
 test.each([
   [
-    'a payment opens its result',
+    'shows the result of the payment',
     { data: { pumpOilNo: 'H1' } },
     undefined,
     { routeName: 'WriteOffDetails', pumpOilNo: 'H1' },
   ],
   [
-    'a success without a payment number opens the records, with a toast that the write-off was submitted',
+    'opens the records, with a toast that the write-off was submitted, if the platform returns no payment number',
     { data: null },
     '已提交核销，等待付款完成',
     { routeName: 'OilPlatformWriteOffRecord' },
   ],
-  ['a refusal shows its reason', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
+  ['shows the reason if the platform refuses', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
   [
-    'without a reply, the attendant is told to check the records first',
+    'tells the attendant to check the records first if no reply arrives',
     new Error('Network Error'),
     '查看核销记录',
     undefined,
   ],
-])('a code that is scanned twice pays once: %s', async (_, reply, text, move) => {
+])('sends a pay code only once if it is scanned twice, and %s', async (_, reply, text, move) => {
   const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const { went } = show(OilPlatformWriteOffForOil);

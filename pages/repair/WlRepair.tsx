@@ -15,7 +15,7 @@ const list = {
   pageSize: 15,
 } as const;
 
-/** The repair cards that the user has as a car owner, and those that other owners share with them. */
+/** The repair cards that belong to the user as a vehicle owner, and those that other owners share with them. */
 export const WlRepair = observer(function WlRepair() {
   const { custId } = useStore().userStore.userBaseInfo;
   const row = (cardData: OwnCard) => (

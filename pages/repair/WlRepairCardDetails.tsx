@@ -70,7 +70,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   }
   const start = useLatest(load);
   useEffect(() => void start.current(), [id, start]);
-  // A page with the card's records has closed. Reloads only the card, because the pay code is renewed automatically.
+  // A page with the card's records has closed. Reload only the card, because the pay code is renewed automatically.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
   useOnReturn(load);
 

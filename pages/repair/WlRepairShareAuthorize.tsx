@@ -7,7 +7,7 @@ function leave() {
   goBack();
 }
 
-/** Lets a driver pay with the car owner's repair card. */
+/** Lets a driver pay with the vehicle owner's repair card. */
 export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuthorize'>) => (
   <AuthorizeForm
     card={route.params.cardData}

@@ -7,7 +7,7 @@ import { ShareRecordPage } from '@/business/cards';
 
 import { shareUsage } from './ownCards';
 
-/** Shows who the car owner shares a repair card with. */
+/** Shows who the vehicle owner shares a repair card with. */
 export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'>) {
   const { cardData } = route.params;
   useEffect(() => () => msg.emit('setUpWlRepairQrCodeInterval'), []);

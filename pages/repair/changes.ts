@@ -44,7 +44,7 @@ export const changeTypes = [
   { name: '余额收回', val: 3 },
   { name: '核销退款', val: 5 },
 ];
-/** Returns the codes to request, in the order of the filter. Write-offs have two codes. */
+/** Returns the codes to request, in the order in which the filter lists them. Write-offs have two codes. */
 export const codesOf = (chosen: readonly (string | number)[] = []) =>
   changeTypes.filter(({ val }) => chosen.includes(val)).flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
 

@@ -1,6 +1,6 @@
 import { type ShareRecord, type Usage, usageOf } from '@/business/cards';
 
-/** A car owner's repair card (`type` 1), or one that its owner shares with the user (`type` 2). */
+/** A vehicle owner's repair card (`type` 1), or one that its owner shares with the user (`type` 2). */
 export type OwnCard = {
   id: string;
   type?: number;

@@ -201,7 +201,7 @@ test('if a confirmation gets no reply, offers to open the records instead of gue
   expect(went).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
 });
 
-test('a refusal about a replaced pay code does not affect the one on the screen', async () => {
+test('keeps showing the current pay code if the platform refuses a request about a replaced one', async () => {
   let codes = 0;
   platform({
     [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
@@ -266,7 +266,7 @@ test('closes the page of a shared card that was recalled while its records were 
 
 test.each([
   ["the driver's repair card", () => show(RepairCard)],
-  ["one of a car owner's cards", () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
+  ["one of a vehicle owner's cards", () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
 ])(
   'if %s was left open overnight, updates its balance when the user returns, or keeps it if no reply arrives',
   async (_, open) => {

@@ -16,7 +16,7 @@ declare module '@/app/navigation/routes' {
     RepairRecord: NoParams;
     DriverRepairDetail: { itemDetail: AccountChange };
 
-    // For the car owner, and for drivers with whom the owner shares cards
+    // For the vehicle owner, and for drivers with whom the owner shares cards
     WlRepair: NoParams;
     WlRepairCardDetails: { cardData: OwnCard };
     WlRepairTradeRecord: { cardData: OwnCard };

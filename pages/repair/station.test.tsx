@@ -10,7 +10,7 @@ import { MaintenanceMain } from './MaintenanceMain';
 
 const order = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
 
-test('locks a scanned order until the driver has decided; a code that is scanned twice asks the driver once', async () => {
+test('locks a scanned order until the driver has decided, and asks the driver only once if the code is scanned twice', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 1;

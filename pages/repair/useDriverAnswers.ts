@@ -19,7 +19,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
   const refused = useRef(new Set<string>());
   useEvent('refrashRepairList', (verificationRecordId) => {
     scanned.current = verificationRecordId;
-    // The scan may not have reached the platform. Then the driver has not been asked.
+    // The scan may not have reached the platform, in which case the driver has not been asked.
     asked.current.delete(verificationRecordId);
     reload();
   });

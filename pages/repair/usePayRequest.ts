@@ -21,8 +21,8 @@ const tell = (text: string, okFn?: () => unknown) =>
   messageBox({ title: '提示', text, okText: '确定', isClickBg: !okFn, okFn });
 
 /**
- * Offers to open the records, because only they show whether the driver has paid. `then` runs whichever button closes
- * the dialog.
+ * Offers to open the records, because only they show whether the driver has paid. `then` runs no matter which button
+ * closes the dialog.
  */
 const leadToRecords = (text: string, then?: () => unknown) =>
   messageBox({

@@ -41,7 +41,7 @@ const row = (order: SaleOrder) => {
   );
 };
 
-/** Lists the company's orders for oil by the ton, which can be paid, cancelled and tracked here. */
+/** Lists the company's orders for fuel by the ton, which can be paid, cancelled and tracked here. */
 export function BuyOilRecord() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashTaskTiyouList', () => list.current?._init());

@@ -15,7 +15,7 @@ import { missingChoice, missingIn, pricedBody, takeTypes } from './purchase';
 import { amountOf, yuan } from './sales';
 import { usePurchase } from './usePurchase';
 
-/** Buys oil by the ton, either directly or after an inquiry. The price always belongs to the current selection. */
+/** Buys fuel by the ton, either directly or after an inquiry. The price always matches the current selection. */
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   const { brandId, brandName = '', oilType } = route.params;
   const [isAsking, setIsAsking] = useState(false);

@@ -11,12 +11,12 @@ import { FilteredList } from './parts/FilteredList';
 import { type SaleOrder, sections } from './sales';
 
 const filter = { created: sections.created, brand: sections.brand } as const;
-/** The states of paid orders with oil that has not been picked up yet. */
+/** The states of paid orders with fuel that has not been picked up yet. */
 const open = '1,2';
 
 type PendingOrderCardProps = { item: SaleOrder; click: (item: SaleOrder) => unknown };
 
-/** An order with oil that can still be picked up. */
+/** An order with fuel that can still be picked up. */
 const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
   <View style={styles.card}>
     <View style={styles.line}>
@@ -44,7 +44,7 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
   </View>
 );
 
-/** Lists the orders whose oil is still in the depots. */
+/** Lists the orders whose fuel is still in the depots. */
 export function QvyhOilExtraction() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashTaskTiyouList', () => list.current?._init());

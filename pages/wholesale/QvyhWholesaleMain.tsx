@@ -48,7 +48,10 @@ const MenuCard = () => (
   </View>
 );
 
-/** The home page for oil by the ton: the prices at a place, and the entries for buying oil and picking it up. */
+/**
+ * The home page for fuel by the ton: shows the prices at a place, and opens the pages for buying fuel and picking it
+ * up.
+ */
 export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { userStore } = useStore();
   const behindClock = useBehindStatusBar();

@@ -136,7 +136,7 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   );
 }
 
-/** Lets the user request a pickup of part of an order's oil from the depot. */
+/** Lets the user request a pickup of part of an order's fuel from the depot. */
 export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'>) {
   const { item } = route.params;
   const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(item.id), item.id);

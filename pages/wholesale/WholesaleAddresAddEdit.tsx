@@ -49,7 +49,7 @@ const addresses = {
   pageSize: 100,
 };
 
-/** Adds or edits a delivery address. Its place comes from the map, its wording from the user. */
+/** Adds or edits a delivery address. Its location comes from the map, its wording from the user. */
 export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAddEdit'>) {
   const { type, item } = route.params;
   const isNew = type === 'add';

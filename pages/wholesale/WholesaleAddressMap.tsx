@@ -1,7 +1,7 @@
 import { goBack, sendEvent } from '@/app/navigation';
 import { MapPointPicker } from '@/business/places';
 
-/** Lets the user select the place of a delivery address on the map. */
+/** Lets the user select the location of a delivery address on the map. */
 export const WholesaleAddressMap = () => (
   <MapPointPicker
     onPick={(place) => {

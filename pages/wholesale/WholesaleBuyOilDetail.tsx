@@ -44,7 +44,7 @@ const orderView = (order: OrderDetail): RecordView => ({
   ...businessParts(order),
 });
 
-/** Shows an order for oil by the ton. An unpaid order can be paid or cancelled here. */
+/** Shows an order for fuel by the ton. An unpaid order can be paid or cancelled here. */
 export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDetail'>) {
   const { item } = route.params;
   return (

@@ -20,7 +20,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   const { amount, payeeAccount } = transfer;
   const load = () => api.wholesale.saleDetail<SaleOrder>(id);
   const { state } = useServerData(load, id).data ?? {};
-  /** Whether the order has already been paid or cancelled. Then nobody should transfer money for it. */
+  /** Whether the order has already been paid or cancelled, in which case nobody should transfer money for it. */
   const isOver = state && state.code !== unpaid;
 
   // The order may have changed while this page was open, so the lists reload when it closes.

@@ -19,7 +19,7 @@ const titles = {
   quantities: '购油信息',
 } as const;
 
-/** Applies for the contract under which a company buys oil by the ton. */
+/** Applies for the contract under which a company buys fuel by the ton. */
 export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [form, setForm] = useState(newApplication);

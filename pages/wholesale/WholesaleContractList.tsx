@@ -35,7 +35,7 @@ function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => u
 }
 
 /**
- * Lists the contracts under which a company buys oil. A company without a contract can apply for one. Only the
+ * Lists the contracts under which a company buys fuel. A company without a contract can apply for one. Only the
  * company's administrator can sign.
  */
 export const WholesaleContractList = observer(function WholesaleContractList() {

@@ -7,7 +7,7 @@ const fields = [
   { name: 'monthBuyCount', title: '月均购买数量', unit: '吨', keyboardType: 'decimal-pad' },
 ] as const;
 
-/** Asks how much oil a company expects to buy. */
+/** Asks how much fuel a company expects to buy. */
 export const WholesaleContractOilInfo = ({ route }: ScreenProps<'WholesaleContractOilInfo'>) => (
   <TextsForm fields={fields} start={route.params} type={4} />
 );

@@ -54,7 +54,7 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
   </View>
 );
 
-/** Lists the vehicles that pick up oil. With `routeFrom`, a tap selects a vehicle for that page. */
+/** Lists the vehicles that pick up fuel. With `routeFrom`, a tap selects a vehicle for that page. */
 export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>) {
   const routeFrom = route.params.routeFrom;
   const list = useRef<ListHandle>(null);

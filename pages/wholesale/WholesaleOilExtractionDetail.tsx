@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type TakeOut, takeView } from './takes';
 
-/** Shows the details of one oil pickup. */
+/** Shows the details of one fuel pickup. */
 export const WholesaleOilExtractionDetail = ({ route }: ScreenProps<'WholesaleOilExtractionDetail'>) => (
   <RecordDetailPage
     title="提油详情"

@@ -38,7 +38,7 @@ const TakeRecordCard = ({ item }: { item: TakeOut }) => {
   );
 };
 
-/** Lists the oil that the company has picked up from the depots. */
+/** Lists the fuel that the company has picked up from the depots. */
 export function WholesaleOilExtractionRecord() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashTaskTiyouList', () => list.current?._init());

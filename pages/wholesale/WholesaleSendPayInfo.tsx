@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
-/** Lets the platform send the details of a transfer to a phone by text message, for example to the accountant. */
+/** Sends the details of a transfer to a phone by text message, for example to the accountant. */
 export function WholesaleSendPayInfo({ route }: ScreenProps<'WholesaleSendPayInfo'>) {
   const { tradeTransactionNo } = route.params;
   const [mobileNo, setMobileNo] = useState('');

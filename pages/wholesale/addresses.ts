@@ -1,4 +1,4 @@
-/** A place to which the company has its oil delivered. */
+/** An address to which the company has its fuel delivered. */
 export type WholesaleAddress = {
   id: string;
   province: string;

@@ -148,7 +148,7 @@ test.each([
 test.each([
   ['the detail page of an order', WholesaleBuyOilDetail],
   ['the pickup form of an order', WholesaleAddTakeOil],
-])('%s shows the brand, which only the list returns', async (_, Page) => {
+])('shows the brand, which only the list returns, on %s', async (_, Page) => {
   platform({ [`${paths.wholesale.saleDetail}7`]: { data: { id: '7', saleNo: 'CG7', saleCount: 30 } } });
   show(Page, { item: { id: '7', brandName: '滇中石化', oilType: { code: 1, name: '0#柴油' } } });
   await screen.findByText(/滇中石化/);

@@ -10,7 +10,7 @@ export type Purchase = {
   saleCount: string;
 };
 
-/** How the customer gets the oil. Only a customer who picks it up can order without an inquiry. */
+/** How the customer gets the fuel. Only a customer who picks it up can order without an inquiry. */
 export const takeTypes = [
   { code: 3, name: '自提', note: '注：提油时需要提供车辆信息', canOrder: true },
   { code: 1, name: '平台配送', note: '注：平台提供提油车辆，创建订单后会有工作人员联系' },
@@ -20,7 +20,7 @@ export const takeTypes = [
 export const isQuantity = (text: string) => Number(text) > 0;
 
 /**
- * Returns a message about the first missing selection. Brand, oil type and address must be selected before the
+ * Returns a message about the first missing selection. Brand, fuel type and address must be selected before the
  * quantity.
  */
 export function missingChoice({ brand, oilType, address }: Purchase) {

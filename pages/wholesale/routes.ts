@@ -14,7 +14,7 @@ type AddOrEdit<Item> = { type: 'add'; item?: undefined } | { type: 'edit'; item:
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     QvyhWholesaleMain: NoParams;
-    /** The brand and oil type whose price was tapped. */
+    /** The brand and fuel type whose price was tapped. */
     OilPurchase: { brandId?: string; brandName?: string; oilType?: OilType };
     InquiryProgress: NoParams;
     BuyOilRecord: NoParams;

@@ -7,11 +7,13 @@ const delivered = { ...order, takeType: { code: 1, name: '平台配送' } };
 const form = { takeCount: '12.5', takeTime: '2026-12-24 08:00:00', carId: '1' };
 
 test.each([
-  ['more oil than is left, which is up to the platform to reject', { ...form, takeCount: '36' }, order, undefined],
+  ['more fuel than is left, which is up to the platform to reject', { ...form, takeCount: '36' }, order, undefined],
   ['no quantity', { ...form, takeCount: '0.' }, order, '请输入正确的提油量'],
   ['no vehicle', { ...form, carId: undefined }, order, '请选择提油车辆'],
   ['no vehicle for a delivery', { ...form, carId: undefined }, delivered, undefined],
-])('checks a pickup with %s', (_, asked, from, fault) => expect(takeFault(asked, from)).toBe(fault));
+])('returns the right message, if any, for a pickup with %s', (_, asked, from, fault) =>
+  expect(takeFault(asked, from)).toBe(fault),
+);
 
 test('submits a pickup with the data of its order, without rounding errors, and without a vehicle for a delivery', () => {
   const sale = { ...delivered, id: '7', saleNo: 'CG7', saleCount: 30.3, takedStock: 10.1 } as SaleOrder;
@@ -37,7 +39,7 @@ test.each([
       reasons: [['备注:', undefined]],
     },
   ],
-])('shows the parts of a record for business type %s', (code, parts) => {
+])('shows the right details of a record for business type %s', (code, parts) => {
   const businessType = code === undefined ? undefined : { code };
   const businessDetailVO = code === 3 ? { backReason: '油品有误' } : null;
   expect(businessParts({ businessType, businessDetailVO })).toEqual(parts);

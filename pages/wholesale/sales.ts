@@ -7,7 +7,7 @@ export type OilType = { code: number | string; name: string };
 export type Brand = { id: string; brandName: string };
 type Region = { province: string; city: string; district: string; address: string };
 
-/** An order for oil by the ton, and how much of its oil is still in the depot. */
+/** An order for fuel by the ton, and how much of its fuel is still in the depot. */
 export type SaleOrder = Region & {
   id: string;
   saleNo: string;
@@ -24,7 +24,7 @@ export type SaleOrder = Region & {
   salePrice?: number;
   /**
    * 1 = the platform delivers, 2 = the platform sends a vehicle that the customer pays for, 3 = the customer picks the
-   * oil up.
+   * fuel up.
    */
   takeType?: Coded;
   customerId: string;
@@ -37,7 +37,7 @@ export type SaleOrder = Region & {
 };
 
 /**
- * What a page about an order receives from the list, because only the list always contains the brand and the oil type.
+ * What a page about an order receives from the list, because only the list always contains the brand and the fuel type.
  */
 export type ListedOrder = Pick<SaleOrder, 'id' | 'brandName' | 'oilType'>;
 export const named = <Order extends ListedOrder>(order: Order, { brandName, oilType }: ListedOrder): Order => ({
@@ -72,7 +72,7 @@ export const placeOf = ({ province, city, district, address }: Partial<Region>) 
   [province, city, district, address].join('');
 
 export const tons = (count?: number) => `${count ?? '--'}吨`;
-/** Returns the brand, the oil type and the amount in one line, leaving out what the platform does not return. */
+/** Returns the brand, the fuel type and the amount in one line, leaving out what the platform does not return. */
 export const oilLine = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
   [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 

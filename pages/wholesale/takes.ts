@@ -3,7 +3,7 @@ import type { RecordView } from '@/business/oil';
 import { type Coded, figure, placeOf, type SaleOrder, tons } from './sales';
 
 type Value = string | number | null;
-/** A part of an order's oil that was picked up from a depot. */
+/** A part of an order's fuel that was picked up from a depot. */
 export type TakeOut = Pick<
   SaleOrder,
   | 'id'

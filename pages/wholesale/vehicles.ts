@@ -3,7 +3,7 @@ import { isPlate, plateOf } from '@/common/plate/plateRule';
 
 type Entry = { code: number | string; name: string };
 
-/** A vehicle that picks up oil from the depots, with its driver. */
+/** A vehicle that picks up fuel from the depots, with its driver. */
 export type WholesaleCar = {
   id: string;
   carNo: string;

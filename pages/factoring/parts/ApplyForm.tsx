@@ -41,8 +41,8 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     },
   });
   /**
-   * Fills in what the platform can read from a document. Keeps an unreadable photo, because the documents are also
-   * checked by people.
+   * Fills in what the platform can read from a document. Keeps unreadable photos, because people also check the
+   * documents.
    */
   async function read(key: 'licence' | 'conformity', fileId: string, isThere: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
@@ -61,7 +61,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
         useNature: useCharacter || now.useNature,
         plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
       };
-      // The platform may already know a vehicle with the new number, and then none has to be created.
+      // The platform may already know a vehicle with the new number. In that case, none has to be created.
       return { ...next, isNewVehicle: now.isNewVehicle && soughtNo(next) === soughtNo(now) };
     });
   }
@@ -73,7 +73,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
 
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '', license }) => {
     setDraft((now) => withParty(now, choosing.current, { enterpriseId, name: entName }));
-    // Replaces the business licence of the previous company.
+    // Replace the previous company's business licence.
     if (choosing.current === 'owner') replace({ businessLicence: license ?? '' });
   });
   function chooseCompany(key: PartyKey) {

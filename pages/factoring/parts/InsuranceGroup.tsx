@@ -18,7 +18,7 @@ type InsuranceGroupProps = {
 
 /** The insurance types of one group. The checkbox of the group selects or deselects all of them. */
 export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceGroupProps) {
-  // Keeps a typed amount when its type is deselected, because it is easy to deselect a type by mistake.
+  // Keep the typed amount of a deselected type, because it is easy to deselect a type by mistake.
   const [typed, setTyped] = useState<Chosen>({});
   const items = props.items.map((item) => ({ ...item, insuredAmount: typed[idOf(item)] ?? item.insuredAmount }));
   const count = items.filter((item) => idOf(item) in chosen).length;

@@ -7,7 +7,7 @@ import type { Premiums } from '../applyDetail';
 
 import { Table, TableColumn } from './Table';
 
-/** Shows what the insurer charges in total, and the covers of each kind of insurance. */
+/** Shows the insurer's total price and the coverage of each type of insurance. */
 export function PremiumSection({ premiums }: { premiums: Premiums }) {
   const kinds = [
     { title: '交强险', covers: premiums.mandatoryInsurance },

@@ -8,7 +8,8 @@ type Cell = string | number | null;
 type TableColumnProps = {
   label: string;
   /**
-   * The name of the record's field that this column shows. In a rendered cell, the table replaces it with the value.
+   * The name of the record's field that this column shows. In a rendered cell, the table replaces it with the field's
+   * value.
    */
   prop: Cell;
   style?: StyleProp<ViewStyle>;
@@ -23,7 +24,7 @@ export const TableColumn = ({ prop, style, textStyle }: TableColumnProps) => (
   </View>
 );
 
-/** A table with a row for each record, every other one shaded. Its children define the columns. */
+/** A table with one row per record, every other row shaded. Its children define the columns. */
 export function Table({ dataSource, children }: TableProps) {
   const columns = Children.toArray(children) as Column[];
   const row = (valueOf: (column: TableColumnProps) => Cell) =>

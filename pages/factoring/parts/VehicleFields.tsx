@@ -27,11 +27,9 @@ type VehicleFieldsProps = {
   onFill: (next: Application) => unknown;
 };
 
-/**
- * Fields for the vehicle to insure. The platform looks it up by its plate number, or by its frame number if it is new.
- */
+/** Fields for the vehicle to insure. The platform looks it up by its plate number, or by its VIN if it is new. */
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
-  // The data that the platform has filled in. A form that starts with just the plate and frame numbers of an unknown
+  // The data that the platform has filled in. A form that starts with just the plate number and VIN of an unknown
   // vehicle counts as empty.
   const [filled, setFilled] = useState(draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication);
   const { found, isUnknown, isAsking } = useVehicleLookup(draft, filled);

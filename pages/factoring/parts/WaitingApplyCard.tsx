@@ -10,7 +10,7 @@ import type { WaitingApply } from '../payOrders';
 
 type WaitingApplyCardProps = { apply: WaitingApply; isChosen: boolean; onChoose: () => unknown };
 
-/** An unpaid application, with a checkbox to include it in a pay order. */
+/** An unpaid application, with a checkbox to include it in a payment order. */
 export const WaitingApplyCard = ({ apply, isChosen, onChoose }: WaitingApplyCardProps) => (
   <Touchable onPress={() => goTo('FactoringSeeApply', { applyItem: apply })} style={styles.card}>
     <View style={styles.line}>

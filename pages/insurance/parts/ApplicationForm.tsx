@@ -43,7 +43,7 @@ type ApplicationFormProps = {
   ownerTypes: readonly Option[];
 };
 
-/** The form for everything that the insurer needs. What the platform already knows is filled in. */
+/** The form for the data that the insurer needs, prefilled with what the platform already knows. */
 export function ApplicationForm({
   haveCarNo: mode,
   carTypeSelect,

@@ -54,7 +54,7 @@ const tabs = [
 
 type CertCoverPanelsProps = { baseQuotation: BaseQuotation; insuranceDetails: Covers };
 
-/** Shows the applicant's documents and the requested covers in two tabs. */
+/** Shows the applicant's documents and the requested coverage in two tabs. */
 export function CertCoverPanels({ baseQuotation, insuranceDetails }: CertCoverPanelsProps) {
   const [tab, setTab] = useState(1);
   return (

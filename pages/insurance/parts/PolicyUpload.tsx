@@ -40,7 +40,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
     const ask = isPdf(file) ? api.insurance.companyOcrPdfPolicyPdf : api.insurance.companyOcrPdfPolicy;
     const reply = await ask<Partial<PolicyFacts> | null>({ fileId: file.localId });
     if (!reply.success) return tip(reply.msg);
-    // Keeps what the provider has already typed, and ignores the reply if the file has been deleted.
+    // Keep what the provider has already typed, and ignore the reply if the file has been deleted.
     update(name, (policy) =>
       policy.files[0]?.localId !== file.localId
         ? {}

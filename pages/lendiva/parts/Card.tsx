@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
-/** A white card for content that belongs together on a bill page. */
+/** A white card that groups related content on the bill pages. */
 export const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;
 
 const styles = StyleSheet.create({

@@ -33,7 +33,7 @@ export function useConsentVideo() {
     goBack();
     setPath(recorded);
     setFileId(undefined);
-    // Waits for the recording page to close, because the upload's progress message must not cover the form before that.
+    // Wait until the recording page has closed. The upload's progress message must not cover the form before that.
     timer.current = setTimeout(() => void upload(recorded), 250);
   });
 

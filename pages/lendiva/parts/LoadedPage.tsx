@@ -7,9 +7,9 @@ import { Loaded, useServerData } from '@/common';
 
 type LoadedPageProps<Data> = {
   load: () => Promise<ServerReply<Data>>;
-  /** The message for a refusal without a reason. */
+  /** The message to show if the platform refuses without a reason. */
   otherwise?: string;
-  /** The page loads again when this value changes. */
+  /** The page reloads when this value changes. */
   about?: unknown;
   children: (data: Data, reload: () => Promise<void>) => ReactNode;
 };

@@ -23,7 +23,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
     const reply = await lendivaApi.payUseEnum<Entry[] | null>();
     setIsLost(!reply.success);
     if (!reply.success) return tip(reply.msg || '资金用途数据查询失败！');
-    // This purpose (buying vegetables) is not for carriers.
+    // The purpose "buying vegetables" is not meant for carriers.
     const offered = (reply.data ?? []).filter(({ code }) => code !== 'BUY_VEGETABLE');
     setUses(offered);
     chooseFirst.current(offered[0]);

@@ -43,7 +43,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
   useInterval(
     async () => {
       setNow(platformTime());
-      // Asks at least once a minute, because the phone's clock may be slow.
+      // Ask at least once a minute, because the phone's clock may be slow.
       const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
       if (!isDue || asked.current.isAsking) return;
       asked.current = { isAsking: true, at: Date.now() };

@@ -14,7 +14,7 @@ type EnterpriseTransferPageProps = {
   /** Name of the company that receives the money. */
   receiver?: string;
   chooseReceiver: () => unknown;
-  /** More about the receiving company. */
+  /** Additional information about the receiving company. */
   children?: ReactNode;
   send: (transfer: Transfer) => Promise<ServerReply>;
   /** Opens the records on top of the form. */

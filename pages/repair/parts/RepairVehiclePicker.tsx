@@ -12,11 +12,11 @@ type RepairVehiclePickerProps = {
   changeVisible: () => void;
   /** Undefined until the vehicles have loaded. */
   list?: readonly Vehicle[];
-  /** Called with a vehicle from the archive, or with a typed one, which has no id. */
+  /** Called with a vehicle from the list, or with a typed one, which has no id. */
   getCarNo: (vehicle: Vehicle) => unknown;
 };
 
-/** Lets the user select the vehicle that is being repaired: one from the archive, or any other by its plate number. */
+/** Lets the user select the vehicle that is being repaired: one from the list, or any other by its plate number. */
 export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: RepairVehiclePickerProps) {
   const [typed, setTyped] = useState('');
   const carNo = plateOf(typed);

@@ -8,7 +8,7 @@ import { type WholesaleAddress, wordingOf } from '../addresses';
 
 type AddressChoiceProps = { address?: WholesaleAddress; onPress: () => unknown };
 
-/** Lets the user select the address to which the oil is delivered. */
+/** Lets the user select the address to which the fuel is delivered. */
 export const AddressChoice = ({ address, onPress }: AddressChoiceProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
     <Text style={styles.label}>

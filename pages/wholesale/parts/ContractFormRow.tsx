@@ -13,7 +13,7 @@ export type ContractFormRowProps = {
   unit?: string;
 };
 
-/** A text field with its title above it, which leaves room for the long texts in contracts. */
+/** A text field with its title above it, which leaves room for the long text in contracts. */
 export const ContractFormRow = ({ title, required, value, change, keyboardType, unit }: ContractFormRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>

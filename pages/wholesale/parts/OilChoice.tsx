@@ -16,7 +16,7 @@ type OilChoiceProps = Pick<Purchase, 'brand' | 'oilType'> & {
   change: (part: Pick<Partial<Purchase>, 'brand' | 'oilType'>) => unknown;
 };
 
-/** Lets the user select the brand and the type of oil. */
+/** Lets the user select the brand and the type of fuel. */
 export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
   const brands = useServerData(() => listOrEmpty(api.wholesale.queryBrandList<Brand[] | null>()));
   const oilTypes = useServerData(async () => {

@@ -7,14 +7,14 @@ import { Picture } from '@/images';
 
 import type { OilType } from '../sales';
 
-/** The prices of one brand's oil types, in yuan per ton. */
+/** The prices of one brand's fuel types, in yuan per ton. */
 export type BrandPrices = {
   brandId: string;
   brandName: string;
   detailList?: { oilType: OilType; guidancePrice: number }[] | null;
 };
 
-/** Shows the prices of a brand. A tap on a price starts a purchase of that oil. */
+/** Shows the prices of a brand. A tap on a price starts a purchase of that fuel. */
 export const PriceCard = ({ brand: { brandId, brandName, detailList } }: { brand: BrandPrices }) => (
   <View style={styles.card}>
     <View style={styles.line}>

@@ -23,7 +23,7 @@ const tones: Record<Tone, [ink: string, ground: string]> = {
   gray: [Colors.text3, Colors.fill4],
 };
 
-/** An order, inquiry or pickup in its list. */
+/** A card for an order, an inquiry or a pickup in a list. */
 export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCardProps) {
   const [ink, ground] = tones[tone];
   const Card = onClick ? Touchable : View;

@@ -7,7 +7,7 @@ import { takeTypes } from '../purchase';
 
 type TakeTypeChoiceProps = { chosen: number; onChoose: (code: number) => unknown };
 
-/** Lets the user select how the oil is delivered, and explains what that means for them. */
+/** Lets the user select how the fuel is delivered, and explains what that means for them. */
 export const TakeTypeChoice = ({ chosen, onChoose }: TakeTypeChoiceProps) => (
   <View style={styles.box}>
     <Text style={styles.label}>

@@ -12,7 +12,7 @@ type TextsFormProps<Name extends string> = {
   start: Record<Name, string>;
   /** The number of this form in the application. */
   type: number;
-  /** Returns the reason why the texts cannot be submitted. */
+  /** Returns the reason why the form cannot be submitted. */
   faultOf?: (texts: Record<Name, string>) => string | undefined;
 };
 
