@@ -41,10 +41,7 @@ export function useChecks() {
       () => viewGoBack(),
     );
 
-  /**
-   * Returns the user's real name and identity card number. Users who have not verified their identity are asked to do
-   * so.
-   */
+  /** Returns the user's real name and ID card number. Users who have not verified their identity are asked to do so. */
   async function customer(title: string, fallback: string): Promise<Customer | undefined> {
     const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
     if (reply.success && reply.data) return reply.data;

@@ -77,7 +77,7 @@ export type CashierTools = {
   viewGoBack: (reason?: 'real_name_un_auth') => void;
   /** Whether no other view covers this one. */
   isOnTop: boolean;
-  /** How many requests have changed something on the platform, or may have done so. */
+  /** The number of requests that have changed something on the platform, or may have done so. */
   changesSoFar: () => number;
   initialViewName: ViewName;
   requestParam: PayParam;

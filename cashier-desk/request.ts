@@ -7,7 +7,8 @@ import { withoutNulls } from '@/app/utils/withoutNulls';
 import { isChange, paths } from './paths';
 
 /**
- * A reply from the platform. `isLost` marks a request that got no reply, so nobody knows whether it has taken effect.
+ * A reply from the platform. `isLost` marks a request that got no reply, so it is not known whether it has taken
+ * effect.
  */
 export type Reply<Data = unknown> = {
   success?: boolean;
@@ -32,7 +33,7 @@ export type CashierRequest = {
 function filled<Data>({ data }: { data: Reply<Data> }) {
   if (!isReply(data)) throw new Error(noReply);
   withoutNulls(data);
-  // Only `code` is converted if it is a string. What the payer selects from a reply is sent back exactly as it came.
+  // Only `code` is converted if it is a string. What the payer selects from a reply is sent back unchanged.
   if (Number(data.code)) data.code = Number(data.code);
   return data;
 }
@@ -94,7 +95,7 @@ export function answering(
     get: (path, query) => watched(get<never>(path, query)),
     async post(path, body) {
       const isPayment = path === paths.atOncePayV2;
-      // Reported before the request is sent, because the phone may kill the app at any moment after that.
+      // Report this before the request is sent, because the phone may kill the app at any moment after that.
       if (isPayment) await onPayment('sent');
       const reply = await watched(post<never>(path, body), isChange(path) ? unanswered : noReply);
       if (isChange(path)) onChange();

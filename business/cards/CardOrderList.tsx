@@ -11,7 +11,7 @@ import { Picture } from '@/images';
 
 type CardOrderListProps<Card> = {
   ask: () => Promise<ServerReply<Card[] | null>>;
-  /** Sends the cards in their new order, each with its `sort`. */
+  /** Sends the reordered cards. `sort` is the new position of each card. */
   save: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
   keyOf: (card: Card) => string;
   nameOf: (card: Card) => string | undefined;
@@ -20,12 +20,12 @@ type CardOrderListProps<Card> = {
   emptyText: string;
 };
 
-/** Company-funded cards, in the sequence in which they are charged. Saves each change immediately. */
+/** Lets the user arrange company-funded cards in the order in which they are charged. Saves each change immediately. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
   const { data, loading, failed, fault, run } = useServerData(ask);
   const shown = useLatest(data);
   const [sorted, setSorted] = useState<Card[]>();
-  /** The cards in the sequence that the platform last accepted. Used until the cards are reloaded. */
+  /** The cards in the order that the platform last accepted. Used until the cards are reloaded. */
   const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();
   const newest = useRef<Card[]>(undefined);
   const saving = useRef(Promise.resolve());
@@ -35,7 +35,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
     const cards = order.map((card, position) => ({ ...card, sort: position }));
     newest.current = cards;
     setSorted(cards);
-    // Sends one change at a time, so the last one wins.
+    // Send one change at a time, so that the last one wins.
     const sent = saving.current.then(async () => {
       const reply = await save(cards);
       if (reply.success) setSaved({ since: shown.current, cards });

@@ -9,14 +9,14 @@ import { CardFace, FaceButtons } from './CardFace';
 type BottomItem = { id: string | number; text: string };
 
 type EntityOilCardFaceProps = {
-  /** Greys out the badge and the strip; the card can still be tapped. */
+  /** Whether to grey out the badge and the strip; the card can still be tapped. */
   disable?: boolean;
   companyType?: string;
   companyName?: string;
   owner?: string;
   cardNumber?: string;
   cardClick?: () => unknown;
-  /** The content of the strip below the card: buttons, or whatever the page renders there. */
+  /** The content of the strip below the card: buttons, or a function that renders custom content. */
   renderBottomContent?: readonly BottomItem[] | (() => ReactNode);
   bottomContentClick?: (item: BottomItem) => unknown;
 };

@@ -20,7 +20,7 @@ type ShareRecordPageProps = ListSource & {
   onShare: () => unknown;
 };
 
-/** The drivers with whom a card is shared, and how much each has used. */
+/** The drivers that a card is shared with, and how much each of them has used. */
 export function ShareRecordPage(props: ShareRecordPageProps) {
   const { card, usage = usageOf, recall, recallText, shareText, onShare, ...list } = props;
   const records = useRef<ListHandle>(null);

@@ -7,10 +7,10 @@ test.each([
   ['999999', '100000'],
 ])('the typed amount "%s" becomes "%s"', (typed, kept) => expect(typedCardAmount(typed)).toBe(kept));
 
-test('a count has only digits and no leading zeros', () =>
+test('keeps only the digits of a typed count, without leading zeros', () =>
   expect(['0', '10', '1x'].map(typedCount)).toEqual(['', '10', '1']));
 
-test('formats times from the card services with a pattern, on a 24-hour clock', () => {
+test('formats times from the card services in 24-hour format', () => {
   expect(dateForm('2024-05-06 14:05:09', 'yyyy.MM.dd hh:mm:ss')).toBe('2024.05.06 14:05:09');
   expect(dateForm(undefined, 'yyyy.MM.dd')).toBe('');
 });

@@ -21,8 +21,8 @@ type CertiPhotoPickerProps = {
 };
 
 /**
- * Lets the user either take the photo of a page with the certificate camera, which sends it in a "certiCameraMsg"
- * event, or choose a photo from the album.
+ * Lets the user take a photo of a page with the certificate camera, which sends it in a "certiCameraMsg" event, or
+ * choose one from the album.
  */
 export function CertiPhotoPicker({
   visible,

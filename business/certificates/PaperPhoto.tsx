@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 type PaperPhotoProps = { uri: string; fit?: 'cover' | 'contain'; onError?: () => unknown };
 
-/** A photo of personal documents. It is cached in memory only, so that no copy stays on the phone. */
+/** A photo of a personal document. It is cached in memory only, so no copy stays on the phone. */
 export function PaperPhoto({ uri, fit = 'cover', onError }: PaperPhotoProps) {
   const [lost, setLost] = useState('');
   function fail() {
@@ -16,7 +16,8 @@ export function PaperPhoto({ uri, fit = 'cover', onError }: PaperPhotoProps) {
   }
   return (
     <View style={styles.box}>
-      {/* Stays mounted after an error: some phones reload the photo automatically when the network is back. */}
+      {/* Keep the image mounted after an error: some phones reload the photo automatically when the network is back.
+       */}
       <Image
         source={{ uri }}
         cachePolicy="memory"

@@ -33,7 +33,7 @@ const form = (start: object) =>
     );
   };
 
-test('stores a camera photo under the page that it was taken for, and deletes it from the phone', async () => {
+test('assigns a camera photo to the page that it was taken for, and deletes the file from the phone', async () => {
   platform({ [service]: { data: { localId: 'f2' } } });
   const { went } = show(form({ front: 'f1' }));
   fireEvent.click(screen.getByText('back'));
@@ -80,7 +80,7 @@ test('asks for a new photo if a page cannot be read, unless the user has taken a
   expect(tips).toEqual(['识别失败，请重新上传']);
 });
 
-test('converts vehicle photos between form and platform without mixing up tractor and trailer', () => {
+test('converts vehicle photos between the formats of the form and the platform without mixing up tractor and trailer', () => {
   const photos = {
     ...photosOf({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
     ...photosOf({ licensefrontPhotoId: 'b' }, 2),

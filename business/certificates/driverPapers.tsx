@@ -10,7 +10,7 @@ export type DriverPhotos = Partial<Record<DriverPhotoKey, string>>;
 type BlockProps = {
   selectImg: (key: DriverPhotoKey) => unknown;
   addType?: string;
-  /** Whether each example has a caption over it that says what to photograph. */
+  /** Whether to show a caption over each example that says what to photograph. */
   isTitled?: boolean;
 };
 

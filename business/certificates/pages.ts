@@ -5,13 +5,13 @@ import type { ExamplePage } from './ExamplePicture';
 import { recognitionOf, vehiclePages } from './vehiclePapers';
 
 /**
- * How the user adds a photo: from the certificate photo sheet (an object), from the album, or with the usual choice of
+ * How the user adds a photo: with the certificate photo sheet (an object), from the album, or with the usual choice of
  * camera or album ("phone").
  */
 export type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
 
 const frames: Record<string, CameraType | undefined> = { driverLicencePhotoFrontId: 'jsz', licensefrontPhotoId: 'xsz' }; // sic
-/** The pages of a driver's documents, each with its example and the label of its tile. */
+/** The pages of a driver's documents, each with its example picture and the label of its tile. */
 export const driverPages = {
   driverLicencePhotoFrontId: ['paperDriverLicence', '上传驾驶证主页'],
   frontPhotoId: ['paperDriverLicenceSecond', '点击上传驾驶证副页'],
@@ -23,8 +23,8 @@ export type DriverPage = keyof typeof driverPages;
 const examples: Record<string, readonly [ExamplePage, ...unknown[]] | undefined> = { ...driverPages, ...vehiclePages };
 
 /**
- * Returns how the user adds the photo of a page. Keys that don't belong to a driver's or a vehicle's documents are
- * sides of the identity card.
+ * Returns how the user adds a photo of the page. All keys that don't belong to a driver's or a vehicle's documents are
+ * sides of the ID card.
  */
 export function wayOfPage(key: string): Way {
   // A portrait of the driver.

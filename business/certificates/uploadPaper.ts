@@ -2,7 +2,7 @@ import { files } from '@/app/host';
 import { uploadImage } from '@/app/request';
 import { withProgress } from '@/common';
 
-/** Uploads a photo of personal documents and deletes it from the phone. Returns undefined if no reply arrived. */
+/** Uploads a photo of a personal document and deletes it from the phone. Returns undefined if no reply arrived. */
 export async function uploadPaper(directory: string, path: string) {
   try {
     return await withProgress('正在上传中...', () => uploadImage(directory, path).catch(() => undefined));

@@ -14,13 +14,16 @@ type Options<Key extends string> = {
   directory?: string | ((key: Key) => string);
   wayOf?: (key: Key) => Way;
   /**
-   * Asks the platform to read a page, or returns undefined for pages that need not be read. Use the text only while
-   * `isThere()` is true, because the user may have taken a better photo in the meantime.
+   * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. Use the result
+   * only while `isThere()` returns true, because the user may have taken a better photo in the meantime.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message for a page that was not recognised. */
   refusalOf?: (reply: ServerReply) => string;
-  /** Whether the user has to wait until a page has been read, and has to confirm the message if it can't be read. */
+  /**
+   * Whether the user has to wait while a page is being read. If it can't be read, a dialog then shows the message
+   * instead of a toast.
+   */
   waitsForReading?: boolean;
   /**
    * Messages for the dialog after a failed upload: `refused` if the file service rejects the photo, `lost` if no reply
@@ -43,7 +46,7 @@ export function useCertificatePhotos<Key extends string>({
   ...options
 }: Options<Key>) {
   const [photos, setPhotos, newest] = useFormRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
-  // Clears the photos when the form closes, so that late results of text recognition are ignored.
+  // Clear the photos when the form closes, so that late results of text recognition are ignored.
   useEffectOnce(() => () => void setPhotos(() => ({})));
   const [currentKey, setCurrentKey] = useState<Key>();
   const [isAsking, setIsAsking] = useState(false);

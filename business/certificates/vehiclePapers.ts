@@ -1,11 +1,11 @@
 import type { ExamplePage } from './ExamplePicture';
 
-/** 1 is the tractor, 2 its trailer. */
+/** 1 = the tractor, 2 = its trailer. */
 export type Vehicle = 1 | 2;
 
 /**
- * The photos of a vehicle's documents, keyed by the platform's field names. Each has its example and its page number
- * for text recognition (0: the platform does not read this page).
+ * The photos of a vehicle's documents, keyed by the platform's field names. Each entry has an example picture and the
+ * page number for text recognition (0: the platform does not read this page).
  */
 export const vehiclePages = {
   licensefrontPhotoId: ['paperVehicleLicence', 1], // sic
@@ -24,7 +24,7 @@ export type VehiclePaperPage = keyof typeof vehiclePages;
 /** Vehicle pictures as the platform stores them. The platform may add more fields. */
 export type VehiclePictures = Partial<Record<VehiclePaperPage, string | null>>;
 
-/** Identifies one photo of a form by its page, the vehicle, and the page number for text recognition. */
+/** Identifies a photo in a form by document page, vehicle, and page number for text recognition. */
 export type VehiclePhotoKey = `${VehiclePaperPage}_${Vehicle}_${0 | 1 | 2 | 3}`;
 export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
 

@@ -22,13 +22,13 @@ import type { CustomerAddress } from './customer';
 
 type CustomerAddressListProps = {
   ownerId?: string;
-  /** 1 loading, 2 unloading. */
+  /** 1 = loading, 2 = unloading. */
   type?: number;
   /** The customer's name, shown above the addresses. */
   custName?: string;
   /** The text and the button to show if the customer has no addresses. */
   whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
-  /** Whether a place that has a name on the map is shown by this name instead of its street. */
+  /** Whether to show a place by its name on the map, if it has one, instead of its street. */
   byAlias?: boolean;
   /** Called with the selected address. Its `name` contains the full address. */
   onTake: (address: CustomerAddress & { name: string }) => unknown;

@@ -7,9 +7,9 @@ export type Follower = { name?: string; mobile?: string };
 export type Customer = {
   id?: string;
   name?: string;
-  /** 1 person, 2 company. */
+  /** 1 = a person, 2 = a company. */
   ownerType?: number | string;
-  /** 1 valid, 2 no longer valid. */
+  /** 1 = valid, 2 = no longer valid. */
   state?: number | string;
   businessName?: string;
   businessMobile?: string;
@@ -34,11 +34,11 @@ export type Customer = {
 export type CustomerAddress = FreightAddress & {
   ownerId?: string;
   ownerType?: number | string;
-  /** The customer's name. Pickers put the full address here. */
+  /** The customer's name. In the result of a picker, this is the full address. */
   name?: string;
   /** The company's own name for the place. */
   addressName?: string;
-  /** 1 valid, 2 no longer valid. */
+  /** 1 = valid, 2 = no longer valid. */
   state?: number | string;
   updateName?: string;
   updateTime?: string;
@@ -54,8 +54,8 @@ declare module '@/app/events' {
   interface DeviceEvents {
     custName: Customer;
     /**
-     * `type`: 1 loading, 2 unloading. Order forms also receive a cargo source this way; only a source has a
-     * `sourceCode`.
+     * `type`: 1 = loading, 2 = unloading. This event also passes cargo sources to order forms; only a cargo source has
+     * a `sourceCode`.
      */
     sourceAddOrEdit: { item: PickedAddress & { sourceCode?: string }; index?: number; type?: number };
   }

@@ -12,7 +12,9 @@ export type Enterprise = {
   enterpriseName?: string;
   logo?: string;
   auditState?: { code: number };
-  /** The user's membership in the company: 1 can join, 2 has applied (staff) or joined (drivers), 3 has joined. */
+  /**
+   * The user's membership in the company: 1 = can join, 2 = has applied (staff) or joined (drivers), 3 = has joined.
+   */
   state?: number;
 };
 
@@ -26,10 +28,7 @@ type EnterpriseRowProps = {
 
 const thumbnail = '&x-oss-process=image/resize,h_100';
 
-/**
- * A company in a list, with its logo, its name, a tag such as its certification, and anything that the list adds on the
- * right.
- */
+/** A company in a list, with its logo, its name, a tag such as its certification, and optional content on the right. */
 export function EnterpriseRow({
   enterprise,
   icon = iconAssets.iconCompanyBlue,

@@ -12,7 +12,7 @@ import type { AddressKind, FreightAddress, HourField } from './addresses';
 export type AddressBlockProps = {
   kind: AddressKind;
   address: FreightAddress;
-  /** The index of this address in the list of loading addresses or in the list of unloading addresses. */
+  /** The index in the list of loading or unloading addresses. */
   index: number;
   /** Shows where the place is and lets the user change it. */
   place: ReactNode;

@@ -25,7 +25,7 @@ const has = (options: readonly Option[], option: Option) => options.some((one) =
 const toggled = (options: readonly Option[], option: Option) =>
   has(options, option) ? options.filter((one) => !isSameKind(one, option)) : [...options, option];
 
-/** The platform's list, followed by the options that only the record has. */
+/** Returns the platform's options, followed by the options that only the record has. */
 const offered = (list?: Option[] | null, own?: Option[] | null) => [
   ...(list ?? []),
   ...(own ?? []).filter((option) => !has(list ?? [], option)),

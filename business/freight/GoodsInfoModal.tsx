@@ -12,7 +12,7 @@ export type GoodsInfo = {
   goodsTypeName?: string;
   packagingTypeId?: string;
   packagingTypeName?: string;
-  /** 1 the cargo owner, 2 a freight agent (信息部). */
+  /** 1 = the cargo owner, 2 = a freight agent (信息部). */
   consignorType?: number | string;
 };
 
@@ -22,11 +22,11 @@ type GoodsInfoModalProps = {
   /** The record whose goods are edited. */
   detail: GoodsInfo;
   getData: (goods: GoodsInfo) => unknown;
-  /** The form's names for the two kinds of consignors. */
+  /** The form's labels and codes for the two types of consignor. */
   consignors: readonly { name: string; code: number }[];
 };
 
-/** Lets the user select what is sent, how it is packed and who sends it. */
+/** Lets the user select the goods, their packaging and the type of consignor. */
 export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModalProps) {
   const goods = useServerData(() => api.salesman.allGoods<Goods[] | null>());
   const packagings = useServerData(() => api.salesman.allPackageType<Option[] | null>());

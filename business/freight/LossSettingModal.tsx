@@ -20,7 +20,7 @@ function missingIn({ deductibleMode: mode, deductibleNum }: LossTerms) {
   return mode === 1 ? '请填写免赔量' : '请填写免赔比例';
 }
 
-/** Lets the user set how much loss is tolerated free of charge, and what each further unit costs. */
+/** Lets the user set how much loss is free of charge, and the charge for each unit beyond that. */
 export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModalProps) {
   const { units, retry } = useUnits();
   const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');

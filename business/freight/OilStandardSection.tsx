@@ -18,8 +18,8 @@ type OilStandardSectionProps = {
 const unit = 'L/百公里';
 
 /**
- * The form section for the route and the standard fuel consumption. It receives what the user selects on the route page
- * and on the page with the consumption standards.
+ * The form section for the route and the standard fuel consumption. Receives the user's selections from the route page
+ * and from the page with the consumption standards.
  */
 export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
   const { standardFillWay, roadId, roadName, oilId } = choice;

@@ -28,7 +28,7 @@ type OrderAddressSectionProps = {
    * and can come from any customer's address book.
    */
   isWaybill?: boolean;
-  /** The trailer of the waybill. Set only in drop-and-hook mode, in which loading places need hours. */
+  /** The trailer of the waybill. Set only in drop-and-hook mode, in which the hours of loading places are required. */
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
 
@@ -55,7 +55,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
       [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(isWaybill && { operation: 1 }) }],
     }));
   function remove(kind: AddressKind, index: number) {
-    // If a trailer was to be coupled at the deleted address, clears this trailer, too.
+    // If a trailer was to be coupled at the deleted address, clear this trailer, too.
     if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
     onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
   }

@@ -15,7 +15,7 @@ type TrailerPlatePickerProps = {
   deafultCarNo?: string; // sic
   /** Asks the parent to hide the sheet. */
   changeVisible: () => void;
-  /** Called with the selected trailer. The parent has to hide the sheet here, too. */
+  /** Called with the selected trailer. The parent also has to hide the sheet. */
   getData: (trailer: Trailer) => unknown;
 };
 

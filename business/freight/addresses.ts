@@ -3,7 +3,7 @@ import { regionFields } from '@/common';
 /** A place where the goods of an order or a waybill are loaded or unloaded. */
 export type FreightAddress = {
   id?: string;
-  /** 1 loading, 2 unloading. */
+  /** 1 = loading, 2 = unloading. */
   type?: number | '';
   /** Position among all addresses, starting at 1, loading places first. */
   sort?: number | '';
@@ -25,7 +25,7 @@ export type FreightAddress = {
   /** Whole hours, such as "08:00". */
   loadingStartTime?: string;
   loadingEndTime?: string;
-  /** What happens to the trailer here: 1 nothing, 2 it is coupled, 3 it is dropped. */
+  /** What happens to the trailer here: 1 = nothing, 2 = it is coupled, 3 = it is dropped. */
   operation?: number;
 };
 
@@ -41,7 +41,7 @@ export const withLinkMan = (place: OrderPoint): FreightAddress => ({
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /** A salesman's forms receive the place as `detail`, a publisher's forms as `address`. */
+    /** Salesmen's order forms read the place from `detail`, forms for publishing shared cargo from `address`. */
     setAddress: { detail?: FreightAddress; address?: FreightAddress; index?: number; type?: number };
   }
 }

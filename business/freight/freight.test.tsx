@@ -20,7 +20,7 @@ test.each([
   ['loadingEndTime', '10:00', '09:00', '结束时间不能小于开始时间'],
   ['loadingEndTime', '', '00:00', ''],
 ] as const)(
-  'checks %s: with the other hour at "%s", the new hour "%s" gives the message "%s"',
+  'validates %s: with the other end of the range at "%s", selecting "%s" gives the message "%s"',
   (field, other, hour, clash) => {
     const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
     expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
@@ -36,10 +36,13 @@ test.each([
     { freightConsignorPer: '4800', freightDriverPer: '', freightCarownerPer: '', freightUnit: 'car' },
   ],
   [undefined, { weight: '310', unit: 'ton' }, { ...prices, freightConsignorPer: '310' }],
-])('an order with prices per %s takes the new price %j', (freightUnit, price, after) => {
-  const order = { ...prices, freightUnit };
-  expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
-});
+])(
+  'in an order with prices per %s, the new price %j clears the other prices only if it changes the unit',
+  (freightUnit, price, after) => {
+    const order = { ...prices, freightUnit };
+    expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
+  },
+);
 
 test('clears the previous loss terms if losses no longer count', async () => {
   platform({ [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } });

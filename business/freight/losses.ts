@@ -2,7 +2,7 @@ import type { Amount } from '@/app/utils';
 
 /** How losses in transit are settled. */
 export type LossTerms = {
-  /** 1 by quantity, 2 by percentage, 3 losses don't count. */
+  /** 1 = by quantity, 2 = by percentage, 3 = losses don't count. */
   deductibleMode?: number | string;
   deductibleNum?: Amount;
   deductibleUnit?: string;
@@ -27,8 +27,8 @@ export const lossTermsOf = (terms: LossTerms): LossTerms =>
     : terms;
 
 /**
- * Describes how much loss is free of charge, and what each further unit costs. Orders and waybills use different
- * separators.
+ * Describes how much loss is free of charge, and the charge for each unit beyond that. Orders and waybills use
+ * different separators.
  */
 export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));

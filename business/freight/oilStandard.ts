@@ -1,8 +1,8 @@
 import { lineName, type Road } from './road';
 
 /**
- * How the standard fuel consumption of a dispatch is set: typed, typed for a route, or selected from the route's own
- * standards.
+ * How the user sets the standard fuel consumption of a dispatch: by entering it, by selecting a route and entering it,
+ * or by selecting one of the route's own standards.
  */
 type FillWay = { name: string; value: number };
 

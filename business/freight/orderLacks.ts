@@ -7,7 +7,7 @@ type Check = readonly [isMissing: unknown, tip: string];
 
 type CheckedOrder = FreightAddresses &
   LossTerms & {
-    /** 1 ordinary, 2 drop-and-hook. */
+    /** 1 = ordinary, 2 = drop-and-hook. */
     orderMode?: number;
     vehicleType?: unknown[] | null;
     vehicleLength?: unknown[] | null;
@@ -27,8 +27,8 @@ type OwnChecks = {
 };
 
 /**
- * Returns a message about the first detail that is missing in a transport order, or an empty string if the order can be
- * sent. Each form adds some checks of its own.
+ * Returns a message about the first missing detail of a transport order, or an empty string if the order can be sent.
+ * Each form adds some checks of its own.
  */
 export function orderLacks(order: CheckedOrder, own: OwnChecks) {
   const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;

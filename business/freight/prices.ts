@@ -6,8 +6,8 @@ type Price = (typeof prices)[number];
 type Priced = { freightUnit?: string | number | null } & Partial<Record<Price, unknown>>;
 
 /**
- * Sets a price of an order. All its prices have the same unit, so a new unit clears the other prices, including those
- * that the form doesn't show.
+ * Sets one of an order's prices. All prices of an order share one unit, so a new unit clears the other prices,
+ * including those that the form doesn't show.
  */
 export function withPrice(order: Priced, field: Price, { weight, unit }: { weight: string; unit?: string }) {
   const isOtherUnit = Boolean(order.freightUnit) && String(order.freightUnit) !== unit;

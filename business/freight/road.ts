@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 
-/** A route line of a company, with the fields that orders and waybills take from it. */
+/** A company's route line, with the fields that orders and waybills copy from it. */
 export type Road = {
   id?: string;
   name?: string;

@@ -29,7 +29,7 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
 });
 
-test('mileage belongs to its route line; mileage typed during the search for the next line belongs to the next line', () => {
+test('restores the mileage of an earlier route line; mileage typed during a search also applies to the line that is found', () => {
   const { change, order } = open([kunming]);
   const sought = order() as Order;
   change({ expectedEmptyMileage: '35' });

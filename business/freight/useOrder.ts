@@ -11,7 +11,7 @@ type Order = FreightAddresses & {
   [Field in (typeof wayOfOrder)[number]]?: Amount;
 } & {
   roadId?: string;
-  /** The two places on the route line where the order starts and ends. */
+  /** The id of the pair of places where the order starts and ends on the route line. */
   roadAddressFromToId?: string;
   expectedEmptyMileage?: Amount;
   expectedLoadMileage?: Amount;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The sheets of a form. At most one sheet is open, and it closes when the user selects something. */
+/** Manages the sheets of a form. At most one sheet is open, and it closes when the user selects something. */
 export function useSheets<Sheet extends string, Form>(onChange: (change: Partial<Form>) => unknown) {
   const [sheet, open] = useState<Sheet>();
   const close = () => open(undefined);

@@ -19,7 +19,7 @@ const TypeRow = ({ name, tag, isNew, onPress }: RowProps) => (
   </Touchable>
 );
 
-/** Searches for types of goods by name, and offers the names that were selected before. */
+/** Searches for types of goods by name, and suggests names that were selected before. */
 export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
   const { text, type, found, loading, recent } = goods;
 

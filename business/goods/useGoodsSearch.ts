@@ -12,7 +12,7 @@ export type GoodsType = { id: string; name: string; pid: string; pname: string }
 /** The most recently selected names, shared by all forms that ask for goods. */
 const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
-/** Milliseconds without typing before a search starts. */
+/** How long to wait after the last keystroke before searching, in milliseconds. */
 const pause = 1000;
 
 /**

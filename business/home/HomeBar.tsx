@@ -28,7 +28,7 @@ type HomeBarProps = {
 
 /**
  * The top row of every home page, with the current company, the messages and the scanner. A tap on the company opens
- * the list of all companies.
+ * the list of the user's companies.
  */
 export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: HomeBarProps) {
   const { userStore, authorityStore, messageCenterStore } = useStore();

@@ -11,7 +11,7 @@ import { Picture, type PictureName } from '@/images';
 export type HomeFrameProps = {
   /**
    * Called when the page opens, each time it is focused again, and when the user pulls to refresh (`isPulled`). Data
-   * that the app refreshes automatically has to be loaded only if `isPulled` is true.
+   * that the app refreshes automatically anyway only has to be loaded if `isPulled` is true.
    */
   onReload?: (isPulled?: boolean) => unknown;
   /** Shown behind the top of the page, including the status bar. The content starts on top of it. */

@@ -14,7 +14,7 @@ type MenuCellProps = {
   columns?: number;
   /** The width and height of the picture, in design pixels. */
   size?: number;
-  /** Shows the name and the description of the entry next to the picture. */
+  /** Whether to show the entry's name and description next to the picture. */
   described?: boolean;
   /** Shown in the corner of the picture. */
   badge?: ReactNode;

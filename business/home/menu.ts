@@ -3,7 +3,7 @@ import type { MenuNode } from '@/app/stores';
 /** The platform sends 1 for entries that should be shown. */
 export const shownOf = (entries: MenuNode[] = []) => entries.filter(({ isRender }) => isRender === 1);
 
-/** Returns the entries below the node with this code. */
+/** Returns the children of the node with this code. */
 export const entriesOf = (nodes: MenuNode[], code: string) => nodes.find((node) => node.code === code)?.children ?? [];
 
 /** Returns the menu entries for the home page of the current identity. */

@@ -5,7 +5,7 @@ import { type DrawerActions, EnterpriseSwitchPanel } from './EnterpriseSwitchPan
 
 export type { DrawerActions };
 
-/** Milliseconds that the drawer takes to slide away when it closes. */
+/** How long the closing drawer takes to slide away, in milliseconds. */
 const leaving = 200;
 let end: ReturnType<typeof setTimeout> | undefined;
 

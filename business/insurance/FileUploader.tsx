@@ -35,7 +35,7 @@ type FileUploaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A strip along the bottom edge of a box, with an action for its file. */
+/** A bar along the bottom edge of a box, with an action for the box's file. */
 export const BoxStrip = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
   <Touchable accessibilityRole="button" hitSlop={{ bottom: 8 }} onPress={onPress} style={styles.strip}>
     <Text style={styles.stripText}>{text}</Text>

@@ -6,7 +6,7 @@ type Options = readonly { name: string; val: number | string }[];
 type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'resetApplies'> & {
   /** The states to choose from, or a function that loads them. If omitted, the list can only be filtered by time. */
   states?: Options | (() => Promise<Options | undefined>);
-  /** Names of the quick date ranges. */
+  /** The names of the preset date ranges. */
   ranges?: readonly string[];
   onChange: (chosen: { state: string; startTime: string; endTime: string }) => unknown;
 };

@@ -123,7 +123,7 @@ type InputCellProps = {
   bottomLine?: boolean;
   onFocus?: TextInputProps['onFocus'];
   clear?: () => unknown;
-  /** Offers to create a vehicle that the platform does not know. */
+  /** Whether to offer to create a vehicle that the platform does not know. */
   showBottomChecked?: boolean;
   bottomChecked?: boolean;
   bottomCheckedAction?: (checked: boolean) => unknown;
@@ -207,7 +207,7 @@ export const ExhibitionCell = ({ title, value, bottomLine, rendTitle, renderValu
 
 type TagProps = { label?: string; style?: StyleProp<ViewStyle>; labelStyle?: StyleProp<TextStyle> };
 
-/** The state of a record, in a small pill. */
+/** A small pill that shows the state of a record. */
 export const Tag = ({ label, style, labelStyle }: TagProps) => (
   <View style={[styles.tag, style]}>
     <Text style={[styles.tagText, labelStyle]}>{label}</Text>

@@ -42,7 +42,7 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
   try {
     for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
   } finally {
-    // Passes on the files that have been uploaded, even if the user has cancelled the remaining uploads.
+    // Pass on the files that have been uploaded, even if the user has cancelled the remaining uploads.
     if (files.length) detached(() => take(files));
   }
 }

@@ -17,7 +17,7 @@ type AccountFigureProps = {
   action?: { text: string; onClick: () => unknown } | false;
 };
 
-/** The balance of an account, in large figures. */
+/** The balance of an account, in large type. */
 export const AccountFigure = ({ caption, amount, action }: AccountFigureProps) => (
   <>
     <Text style={styles.caption}>{caption}</Text>

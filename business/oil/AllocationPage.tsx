@@ -33,7 +33,7 @@ type AllocationPageProps = {
   loadBalance: () => Promise<ServerReply<number | string | undefined>>;
   /** Whether a balance of 0 is shown as unknown. */
   hidesZero?: boolean;
-  /** Whether the amount for all cards has to be typed again each time. */
+  /** Whether to clear the amount field after the amount has been applied to all cards. */
   forgetsAmount?: boolean;
   /** Opens the page where the user selects cards. That page returns them in an "oilCardList" event. */
   pickCards: (cards: OilSubCard[]) => unknown;

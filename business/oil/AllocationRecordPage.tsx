@@ -14,7 +14,7 @@ type Allocation = {
   cardType?: Coded;
   carNo?: string;
   cardNo?: string;
-  /** 1 active, 2 recalled. */
+  /** 1 = active, 2 = recalled. */
   state?: Coded;
   distributionMoney?: number | string;
   authorizeUserName?: string;

@@ -12,7 +12,7 @@ type Code = number | string;
 type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'monthForm' | 'rangeOf'> &
   ListSource & {
     title: string;
-    /** The types of changes that the filter offers. */
+    /** The types of balance changes that the filter offers. */
     types: readonly { name: string; val: Code }[];
     enterpriseId?: string;
     userAccountId?: string;
@@ -23,7 +23,7 @@ type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'mo
     open: (change: { title: string; userAccountChangeId: string; item: ChangeRecord }) => unknown;
   };
 
-/** The changes of one sub-card's balance, month by month. */
+/** The balance changes of one sub-card, one month at a time. */
 export const CardChangePage = ({
   title,
   url,

@@ -34,9 +34,9 @@ type CardPickPageProps = {
   keyOf?: (card: OilSubCard) => string | undefined;
   /** The name of a card in the list. */
   nameOf?: (card: OilSubCard) => string;
-  /** The name of a card in the line that lists all selected cards. */
+  /** The short name of a card, for the line that lists all selected cards. */
   briefOf?: (card: OilSubCard) => string;
-  /** Searches on each change of the text. The confirm button is hidden while there is a search text. */
+  /** Whether to search on each keystroke. The confirm button is hidden while there is a search text. */
   searchesAtOnce?: boolean;
   /** Shown if a search finds nothing. */
   noneText?: string;

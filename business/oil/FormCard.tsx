@@ -25,11 +25,11 @@ type AmountFieldProps = {
   onChange: (text: string) => unknown;
   placeholder?: string;
   maxLength?: number;
-  /** Adds a button that clears the field. Two fields on the same line leave no room for this button. */
+  /** Whether to add a button that clears the field. If two fields share a line, there is no room for this button. */
   clearable?: boolean;
 };
 
-/** A field for an amount, in large figures. */
+/** An input field for an amount, in large type. */
 export const AmountField = ({ label, value, onChange, placeholder, maxLength = 8, clearable }: AmountFieldProps) => (
   <View style={styles.amount}>
     <TextInput

@@ -16,7 +16,7 @@ import { type Period, thisMonth } from './records';
 export type Total = readonly [caption: string, amount: string];
 
 type PeriodBarProps = {
-  /** Two days, or a month as "YYYY-MM". */
+  /** A range of days, or a month as "YYYY-MM". */
   period: Period | string;
   onPeriod: (period: Period | string) => unknown;
   monthForm?: string;

@@ -21,7 +21,7 @@ export type Person = { userId?: string; userName?: string; mobile?: string; uniq
 
 type OilCardCheckItemProps = { item: Person & { check?: boolean }; checkFn: () => unknown };
 
-/** One person in a list, with a mark if selected. */
+/** One person in a list, with a check mark if selected. */
 export const OilCardCheckItem = ({ item, checkFn }: OilCardCheckItemProps) => (
   <Touchable accessibilityRole="radio" aria-checked={Boolean(item.check)} onPress={checkFn} style={styles.row}>
     <Text style={styles.name}>{item.userName}</Text>
@@ -41,7 +41,7 @@ type PersonPickPageProps<Someone> = {
   nobody: string;
   note?: string;
   emptyText?: string;
-  /** Hides the submit button while the search field contains text. */
+  /** Whether to hide the submit button while the search field contains text. */
   endsSearchFirst?: boolean;
   load: (search: string) => Promise<ServerReply<Someone[]>>;
   submit: (person?: Someone) => unknown;

@@ -37,7 +37,7 @@ export type RecordView = {
   state?: string;
   amount?: string;
   caption?: string;
-  /** The most important figures of the record, next to each other. */
+  /** The record's key figures, shown side by side. */
   figures?: readonly (readonly [label: string, value: string])[];
   /** The cards that the payment was charged to. */
   payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;

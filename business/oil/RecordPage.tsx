@@ -34,7 +34,7 @@ type Facts = Record<string, string | number | undefined>;
 export type RecordPageProps<Row, Sections extends FilterSections> = {
   title: string;
   action?: HeaderButtonProps;
-  /** Whether the user selects two days or one month. */
+  /** Whether the user selects a range of days or one month. */
   periodKind?: 'days' | 'month';
   /** The format in which a month is shown. */
   monthForm?: string;

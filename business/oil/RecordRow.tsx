@@ -9,7 +9,7 @@ type RecordRowProps = {
   tag?: { text?: string; color: string };
   amount?: string;
   amountColor?: string;
-  /** Lines in small type. The second text of a line is at its right end. */
+  /** Lines in small type. The second text of a line is aligned to the right. */
   lines?: readonly (readonly [left?: string, right?: string] | false)[];
   /** An action for the record, at the end of its last line. */
   action?: { text: string; icon: PictureName; color: string; onClick: () => unknown } | false;

@@ -63,7 +63,7 @@ export const cardRows = (business: Business): LabelRow[] => [
 
 type Rows = (business: Business, change: AccountChange) => LabelRow[];
 
-/** The rows to show on the page about a balance change, by type of business transaction. */
+/** The rows for the details page of a balance change, by type of business transaction. */
 export const businessRows = {
   recharge: (business, { money }) => [
     ['订单编号', business.orderNo],

@@ -13,9 +13,9 @@ export type OilSubCard = Holder & {
   userAccountId?: string;
   /** Identifies a card in a picker. */
   uniqueKey?: string;
-  /** 1 belongs to a vehicle, 2 to a driver, 3 to an organisation. */
+  /** 1 = belongs to a vehicle, 2 = to a driver, 3 = to an organisation. */
   cardType?: Coded;
-  /** 1 enabled, 2 disabled. */
+  /** 1 = enabled, 2 = disabled. */
   state?: Coded;
   warnState?: Coded;
   authorizeUserId?: string;
@@ -71,8 +71,8 @@ export const balanceText = (balance?: Amount, hidesZero = false) =>
 /** Formats an amount that may be missing in a record. */
 export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
 /**
- * Whether an amount exceeds a balance, compared in cents. Returns false if the balance is unknown: then the platform
- * decides.
+ * Whether an amount exceeds a balance, compared in cents. If the balance is unknown, returns false, so that the
+ * platform decides.
  */
 export const exceeds = (amount: number | string, balance?: Amount) =>
   (balance ?? '') !== '' && Math.round(Number(amount) * 100) > Math.round(Number(balance) * 100);

@@ -41,7 +41,7 @@ export function switchCard(card: OilSubCard, services: SubCardServices, onSwitch
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
     if (!reply.success) return tip(reply.msg);
-    // Updates the row immediately, because reloading the list may take a while, or fail.
+    // Update the row immediately, because reloading the list may take a while, or fail.
     card.state = { ...state, name: code === 1 ? '禁用' : '启用' };
     onSwitched();
     tip(code === 1 ? '禁用成功' : '启用成功');

@@ -6,7 +6,7 @@ import { useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-/** A running clock, which shows the station attendant that the code is not a photo. */
+/** A running clock, so that the station attendant can see that the code is not a photo. */
 export function Clock({ style }: { style?: StyleProp<ViewStyle> }) {
   const [now, setNow] = useState(() => dayjs());
   useInterval(() => setNow(dayjs()), 1000);

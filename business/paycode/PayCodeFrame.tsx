@@ -13,7 +13,7 @@ import { Picture } from '@/images';
 
 type PayCodeFrameProps = {
   title: string;
-  /** The background colours of the page, from the top left to the bottom right. */
+  /** The colours of the page's background gradient, from top left to bottom right. */
   ground: readonly [string, string];
   /** The code of the platform's article about this kind of pay code. */
   article: string;

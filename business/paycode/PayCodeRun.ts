@@ -34,8 +34,8 @@ export type PayCodeSource<WriteOff> = {
    */
   always?: string;
   /**
-   * The storage key for a payment that is booked while the page is open. If the app is killed, it uses this key to
-   * follow the payment again after the next start.
+   * The storage key for a payment that is booked while the page is open. With this key, the app can continue to follow
+   * the payment if it was killed and started again.
    */
   keptAs?: string;
 };
@@ -168,7 +168,7 @@ export class PayCodeRun<WriteOff> {
   }
 
   private tick = () => {
-    // Reads the clock instead of counting, because a phone that was asleep must not continue with an old code. If more
+    // Read the clock instead of counting, because a phone that was asleep must not continue with an old code. If more
     // than the full time is left, the clock was set back, and the code is replaced as well.
     const left = Math.ceil((this.expires - Date.now()) / 1000);
     if (left > 0 && left <= life / 1000) this.set({ seconds: left - 1 });
@@ -185,7 +185,7 @@ export class PayCodeRun<WriteOff> {
     const { isConnected } = await netState();
     // Without a network, the request would only cause an error message that covers the code.
     if (isConnected === false) return undefined;
-    // Polls in the background, so that the driver's decision to pay or refuse does not have to wait for this request if
+    // Poll in the background, so that the driver's decision to pay or refuse does not have to wait for this request if
     // the network hangs.
     return quietly(() => this.source.ask(no));
   }

@@ -13,7 +13,7 @@ type PayQuestionSheetProps = {
   note: string;
   /** Shown below "拒绝付款". */
   refuseHint?: string;
-  /** 1 confirms the payment, 2 refuses it. */
+  /** 1 = confirm the payment, 2 = refuse it. */
   onAnswer: (answer: 1 | 2) => unknown;
 };
 

@@ -11,7 +11,10 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-/** A platform that numbers its codes A1, A2 ... and reports for each code the state that the test has set. */
+/**
+ * Simulates a platform that issues the codes A1, A2 and so on, and reports the state that the test has set for each
+ * code.
+ */
 function codes(standings: Record<string, 'open' | 'booked' | 'ended' | 'replace'> = {}) {
   let issued = 0;
   const asked: string[] = [];
@@ -103,7 +106,7 @@ function phone() {
   return (state: AppStateStatus) => act(() => listener.change(state));
 }
 
-test('a code that lasts is replaced only after its payment', async () => {
+test('with `lasts`, a code is replaced only after the payment with it has ended', async () => {
   const change = phone();
   const { source, asked, standings } = codes();
   const { result } = renderHook(() => usePayCode({ ...source, lasts: true }, 'card'));
@@ -164,7 +167,7 @@ test("polls in the background, so that the driver's own requests go first if the
   expect(givesWay).toEqual([true]);
 });
 
-test('a pay code that loads or fails does not block the taps of a user who goes back several pages', () => {
+test('a pay code that is loading or has failed to load does not block the taps of a user who goes back several pages', () => {
   const isBlind = tapGuard();
   const keys = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
   const tapBack = (met: Element) => isBlind({ x: 30, y: 30, met });

@@ -14,7 +14,7 @@ test('shows a message if a search finds no place', async () => {
   await waitFor(() => expect(screen.getAllByText('没搜到，请重试！')).toHaveLength(2));
 });
 
-test('without location permission, says so on the page first, and in a toast each time the user taps 定位', async () => {
+test('if the location permission is missing, says so on the page first, then in a toast each time the user taps 定位', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({}), mayLocate: async () => false } });
   const why = '没有定位权限，请在系统设置中开启';
   const { tips } = show(() => <MapPointPicker onPick={() => {}} />);

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 import { completedPoint, isSamePoint, type PointAddress } from './points';
 
 type PoiSearchListProps = {
-  /** Called when the user wants to return to their own position. */
+  /** Called when the user taps the button that moves the map to their own position. */
   onPosition: () => unknown;
   isLoadingPoi?: boolean;
   /** Why there are no places, if known. */
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   panel: { flex: 1, marginTop: -px2dp(144) },
   locate: {
     marginLeft: px2dp(24),
-    // Keeps the button above the map's scale.
+    // Keep the button above the map's scale bar.
     marginBottom: px2dp(64),
     width: px2dp(80),
     height: px2dp(80),

@@ -23,6 +23,6 @@ export const completedPoint = (place: Place): PointAddress => ({
   addressDetails: place.street || place.name,
 });
 
-/** Several points on a map can be at the same position. Their names tell them apart. */
+/** Several places on a map can have the same position, so their names are compared, too. */
 export const isSamePoint = (one?: Place, other?: Place) =>
   Boolean(one && other) && one?.longitude === other?.longitude && one?.name === other?.name;

@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { MapModule, type Place } from '@/app/host';
 
 /**
- * Searches for places whose name or address contains a text. `found` is undefined until the results for the latest text
- * arrive.
+ * Searches for places whose name or address contains the keyword. `found` is undefined until the results for the latest
+ * keyword arrive.
  */
 export function usePlaceSearch() {
   const [keyword, setKeyword] = useState('');

@@ -45,8 +45,8 @@ const noteOf = (item: AnnexItem, most: number) => {
 };
 
 /**
- * Samples and files in one row. If they don't fit, the row scrolls to its end, to show the newest file and the tile for
- * adding files.
+ * Shows an item's examples and files in one row. If they don't fit, the row scrolls to its end, to show the newest file
+ * and the tile for adding files.
  */
 function FileRow({ children }: { children: ReactNode }) {
   const row = useRef<ScrollView>(null);

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 type ExampleTileProps = {
   fileId: string;
   isVideo?: boolean;
-  /** All samples of the same item. The user can swipe through them. */
+  /** All examples for the same item. The user can swipe through them. */
   among?: readonly string[];
 };
 

@@ -7,14 +7,14 @@ import { GradientBadge } from '@/common/tags/GradientBadge';
 import { pointOf } from './records';
 
 type PointHeadProps = {
-  /** The kind of point, as in `ReceiptRecord`. */
+  /** The type of the place: see `pointOf`. */
   type: number;
   address?: string;
-  /** Its index among several points of the same kind, starting at 0. */
+  /** Its index among several places of the same type, starting at 0. */
   index?: number;
 };
 
-/** The heading above the fields of one point of a waybill. */
+/** The heading above the fields for one place of a waybill. */
 export function PointHead({ type, address, index }: PointHeadProps) {
   const { title, tips, colors } = pointOf({ type });
   return (

@@ -15,7 +15,7 @@ const formats: Record<number, 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm:ss' | undefined> 
 
 type ValueFieldProps = { item: AnnexItem; onChange: (value: string) => unknown };
 
-/** The field for an item that is a number, a text or a date. */
+/** The input field for an item whose value is text, a number or a date. */
 export function ValueField({ item, onChange }: ValueFieldProps) {
   const value = item.value ?? '';
   const kind = kindOf(item);

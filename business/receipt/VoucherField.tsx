@@ -13,7 +13,7 @@ type VoucherFieldProps = {
   required?: boolean;
   title?: string;
   limit?: number;
-  /** Allows only photos from the watermark camera. */
+  /** Whether to allow only photos from the watermark camera. */
   cameraOnly?: boolean;
   /** Shown next to the title. */
   action?: ReactNode;
@@ -21,7 +21,7 @@ type VoucherFieldProps = {
   before?: ReactNode;
 };
 
-/** The field for a report's vouchers, which are photos. */
+/** The photo field for a report's vouchers. */
 export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...props }: VoucherFieldProps) => (
   <View>
     <FieldTitle title={title} required={props.required}>

@@ -16,7 +16,7 @@ test.each([
   [{ waybillType: 1 }, 'waybillArriveReport'],
   [{ waybillType: 2, loadingStatus: 2 }, 'shortBargeArriveReport'],
   [{ waybillType: 3, loadingStatus: 1 }, ''],
-])('the items of %j are stored under "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
+])('stores the items of the report %j under "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
 
 const weighed = { isWeighing: 1, weightUnit: 'ton' };
 const counted = { isWeighing: 1, weightUnit: 'piece' };
@@ -34,7 +34,7 @@ test.each([
   [counted, { roughWeight: '120' }, '件数必传'],
   [counted, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
   [{ ...counted, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
-])('with the settings %j, the problem with a report of %j is %s', (guide, card, problem) =>
+])('with the settings %j, the weights %j give the message %s', (guide, card, problem) =>
   expect(weightProblem(card, guide)).toBe(problem),
 );
 
@@ -143,7 +143,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     cards(40, 41, 43),
     ['details'],
   ],
-])('merges receipts if %s', (_, now, mine, others, merged, clashes) => {
+])('merges receipts correctly if %s', (_, now, mine, others, merged, clashes) => {
   const found = mergedReceipts(now, mine, others);
   expect(found.merged).toEqual(merged);
   expect(found.clashes.map(({ field }) => field)).toEqual(clashes);

@@ -6,13 +6,13 @@ import { dueCodes, isFromSource, owedReports, type PointKind } from '../waybill/
 /** One item that the platform asks for in a report. The platform's other fields are kept and sent back. */
 export type AnnexItem = {
   itemName?: string;
-  /** The name that messages use. */
+  /** The name that is used in messages. */
   curName?: string;
   /** See `kindOf`. The settings contain codes with names, but stored reports only contain the codes. */
   itemType?: Code;
   /** 1 = optional, 2 = required. */
   itemProperty?: Code;
-  /** File ids of good photos or videos, joined by commas. */
+  /** File ids of example photos or videos, joined by commas. */
   exampleFile?: string | null;
   /** File ids, joined by commas. */
   fileUrl?: string | null;
@@ -33,7 +33,7 @@ export type AnnexItem = {
   configCode?: string;
 };
 
-/** What a driver reports at one point. Figures that were typed are strings. */
+/** What a driver reports at one place. Numbers that the driver has typed are strings. */
 export type ReceiptCard = {
   /** File ids of the vouchers, or of the picture of a container. */
   fileUrl?: string | null;
@@ -50,7 +50,7 @@ export type ReceiptCard = {
   place?: number;
 };
 
-/** What the platform asks for at one point. */
+/** What the platform asks for at one place. */
 export type ReceiptGuide = {
   id?: string;
   waybillType?: number;
@@ -84,11 +84,11 @@ const points = {
   5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, hasNumber: false },
 } satisfies Record<PointKind, Point>;
 
-/** Returns the kind of point that a report is about. */
+/** Returns the type of place that a report is about, such as a loading place. */
 export const pointOf = ({ type }: Pick<ReceiptRecord, 'type'>): Point => points[type as PointKind] ?? points[2];
 
 export type ReceiptRecord = ReceiptGuide & {
-  /** The kind of point: see `pointOf`. */
+  /** The type of the place: see `pointOf`. */
   type: number;
   loadingStatus?: number;
   boxNo?: string | null;
@@ -102,7 +102,7 @@ export type ReceiptRecord = ReceiptGuide & {
 export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
-/** 1 pictures, 2 videos, 3 a number, 4 a text, 5 a day, 6 a day with its time. */
+/** The type of an item: 1 = pictures, 2 = videos, 3 = a number, 4 = text, 5 = a date, 6 = a date and time. */
 export const kindOf = ({ itemType }: AnnexItem) => codeOf(itemType) ?? 0;
 export const isVideo = (item: AnnexItem) => kindOf(item) === 2;
 export const holdsFiles = (item: AnnexItem) => kindOf(item) === 1 || isVideo(item);

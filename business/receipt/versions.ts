@@ -63,7 +63,7 @@ function mergeFields(versions: (Fields | undefined)[], clashes: Clash[]) {
 
 /**
  * The net weight is calculated from the other weights, no matter who typed them. For counted goods, however, a reviewer
- * types the number directly.
+ * types the count directly.
  */
 function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, clashes: Clash[]) {
   const workedOut = ({ roughWeight, tarWeight }: ReceiptCard) => netOf(roughWeight, tarWeight);
@@ -93,7 +93,7 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
   }
   if (Array.isArray(now) && Array.isArray(mine)) {
     // If cards are missing on the platform, they may be those that the user has deleted here. Otherwise, somebody else
-    // has deleted a card, and nobody knows which one.
+    // has deleted a card, and it is not known which one.
     const before = (known ?? []) as ReceiptCard[];
     const isGone = now.length < before.length;
     if (!isGone || isSameRest(now, mine, before)) {

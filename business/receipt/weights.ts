@@ -20,7 +20,7 @@ export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
-/** Whether the goods are counted. Counted goods have no gross and tare weight. */
+/** Whether the goods are counted. Counted goods have no gross or tare weight. */
 export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
 
@@ -38,13 +38,15 @@ function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
 export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
   const missing = missingWeight(card, guide);
   if (missing) return `${missing}必传`;
-  // Otherwise, the truck's own weight would be paid as goods.
+  // Otherwise, the truck's own weight would be paid for as if it were goods.
   const isHalf = isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
   if (isHalf && !isCounted(guide)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
-/** For counted goods, the user types only the number. The platform also requires a tare, which is 0. */
+/**
+ * For counted goods, the user types only the count, as `roughWeight`. The platform also requires a tare, which is 0.
+ */
 export const withTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
   isCounted(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
 

@@ -10,7 +10,7 @@ import { Colors } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
 import { Loading, PictureMessage, WideButton } from '@/common';
 
-/** Which contract is signed, by which company, and in which of its roles. */
+/** The contract to sign, the company that signs it, and the role in which the company signs. */
 export type SignRequest = { enterpriseId?: string; contractNo?: string; signType?: number };
 
 type ContractSignWebPageProps = {
@@ -99,7 +99,7 @@ export function ContractSignWebPage({
       request: { tokenId, url: config.host },
       contractSignInfo: { enterpriseId, contractNo, signType },
     };
-    // Sends the data to each page that asks for it, even if the page asks late, but only once. A page that received the
+    // Send the data to each page that asks for it, even if the page asks late, but only once. A page that received the
     // data again at a later step could start over.
     page.current?.injectJavaScript(
       `(function give() {
@@ -121,7 +121,7 @@ export function ContractSignWebPage({
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
     if (type !== 'completeSign' || isDone.current) return;
     isDone.current = true;
-    // Resets the rotation now, because the next page may open on top of this one, which then stays mounted.
+    // Reset the rotation now, because the next page may open on top of this one, which then stays mounted.
     DataModule.lockToPortrait();
     isDone.current = (await withPageLock(onSigned)) !== false;
   }

@@ -13,7 +13,7 @@ test.each<[string[], SignRequest | undefined, boolean]>([
   [['企业id', '合同编号', '签署类型'], undefined, true],
   [['合同编号'], { enterpriseId: 'E1' }, false],
   [['签署类型'], { ...whole, signType: 0 }, false],
-])('leaves the page once if this is missing: %s', async (names, signRequisiteData, namesAll) => {
+])('leaves the page only once if this is missing: %s', async (names, signRequisiteData, namesAll) => {
   const { tips, went } = show(() => (
     <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />
   ));

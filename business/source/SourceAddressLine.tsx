@@ -6,13 +6,13 @@ import { Text } from '@/common';
 import { Picture } from '@/images';
 
 type SourceAddressLineProps = {
-  /** "装" is loading, anything else is unloading. */
+  /** "装" = loading, anything else = unloading. */
   type?: string;
   title?: string;
   desc?: string;
-  /** The hours at this place. */
+  /** The loading or unloading hours. */
   subDesc?: string;
-  /** Shows a line to the next place. */
+  /** Whether to show a line to the next place. */
   isShowLine?: boolean;
   /** Index among the places of the source. */
   index?: number;

@@ -9,7 +9,7 @@ type SourceFilterGroupsProps = {
   marks: SourceMarks;
   onChange: (change: (marks: SourceMarks) => SourceMarks) => void;
   withGoods?: boolean;
-  /** A second tap on the selected day keeps it selected. */
+  /** Whether tapping the selected day again keeps it selected. */
   keepsDay?: boolean;
 };
 

@@ -6,7 +6,7 @@ export type Places = { startAddress: string; endAddress: string };
 type TypedPlacesProps = {
   /** `isEmptied` is true if the user has just cleared a place. */
   onPlaces: (places: Places, isEmptied: boolean) => unknown;
-  /** Milliseconds without typing before the list is filtered. */
+  /** How long to wait after the last keystroke before filtering the list, in milliseconds. */
   pause?: number;
 };
 

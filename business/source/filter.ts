@@ -6,7 +6,7 @@ import { useServerData } from '@/common';
 
 export type SourceOption = { id: string; name: string };
 export type SourceOptions = Record<'lengths' | 'types' | 'goods', SourceOption[]>;
-/** What is selected in the filter of the cargo hall: ids, and at most one loading day. */
+/** The options that are selected in the cargo hall's filter: ids, and at most one loading day. */
 export type SourceMarks = { lengths: string[]; types: string[]; goods: string[]; day?: number };
 
 export const noMarks: SourceMarks = { lengths: [], types: [], goods: [] };

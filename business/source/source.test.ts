@@ -19,7 +19,7 @@ test.each([
   expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
 });
 
-test('shows the date of a loading day other than today', () => {
+test('shows the date of a loading day, unless it is today', () => {
   const day = dayjs().add(3, 'day');
   expect(lastLoadingDay(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
   expect([loadingDay(today), loadingDay(day.format('YYYY-MM-DD'))]).toEqual([

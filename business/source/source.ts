@@ -10,7 +10,7 @@ type Coded = { code?: number | string; name?: string } | null;
 
 /** A loading or unloading place of a source. */
 export type SourcePlace = {
-  /** 1 (or "1") for loading, anything else for unloading. */
+  /** 1 (or "1") = loading, anything else = unloading. */
   type?: number | string;
   province?: string;
   city?: string;
@@ -121,8 +121,8 @@ export const quantityOf = (weight?: Amount, unit?: string | null) =>
   `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
 
 /**
- * Returns the price per unit, or undefined if it is agreed by phone. Such a source may still contain its previous
- * price.
+ * Returns the price per unit, or undefined if the price is agreed by phone. A source with an agreed price may still
+ * contain its previous price.
  */
 export const fixedPriceOf = ({
   pricingType,
@@ -174,8 +174,7 @@ const shortOf = ({ city, district, addressAlias, addressDetails }: SourcePlace =
   [city, district, addressAlias || addressDetails].join('');
 
 /**
- * Returns the start and the destination of a source for a card. A card may cut off the end of a text, so the town comes
- * first.
+ * Returns the start and the destination of a source for a card. Cards may cut off long text, so the town comes first.
  */
 export function shortEndsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];

@@ -13,7 +13,7 @@ type MapFilterBarProps<Key extends string> = {
   tabs: readonly { key: Key; name: string; chosen?: string }[];
   open?: Key;
   onOpen: (key?: Key) => unknown;
-  /** Whether the list of vehicles has arrived at least once. Until then, the number of vehicles is unknown. */
+  /** Whether the list of vehicles has loaded at least once. Until then, the number of vehicles is unknown. */
   isLoaded: boolean;
   placed: number;
   carListNoAddress: readonly Unplaced[];

@@ -16,7 +16,7 @@ type MapFrameProps = {
   children?: ReactNode;
 };
 
-/** The position of cards at the bottom of a map, above its scale. */
+/** The position of cards at the bottom of a map, above the map's scale bar. */
 export const mapFoot = { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) } as const;
 
 /** A page with a map that fills the screen. Everything else is on top of the map. */

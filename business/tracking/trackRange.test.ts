@@ -10,7 +10,7 @@ test.each([
   ['', '2026-12-22 08:00', '2026-12-22 08:00'],
   ['', '2026-12-23 08:00', '2026-12-24 08:00'],
 ])(
-  'a range that is precise to the minute can cover up to three of the last thirty days; message: "%s"',
+  'limits a range that is precise to the minute to three of the last thirty days (message: "%s")',
   (problem, start, end) => {
     expect(rangeProblem('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
   },
@@ -24,7 +24,7 @@ test.each([
   ['请查看近30天的数据', '2026-11-23', '2026-11-24'],
   ['开始时间要小于结束时间', '2026-11-20', '2026-11-10'],
 ])(
-  'the first and the last day of a range can be up to seven days apart, and the last one can be today; message: "%s"',
+  'allows up to seven days between the first and the last day of a range, which can end today (message: "%s")',
   (problem, start, end) => {
     expect(rangeProblem('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
   },

@@ -4,7 +4,7 @@ import type { Amount } from '@/app/utils';
 export type MapVehicle = {
   carNo?: string;
   trailerNo?: string;
-  /** 1 tractor, 2 trailer, 3 rigid truck. */
+  /** 1 = a tractor, 2 = a trailer, 3 = a rigid truck. */
   carTypes?: { code?: number } | null;
   speed?: Amount;
   lastReportTime?: string;

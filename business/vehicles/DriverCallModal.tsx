@@ -8,7 +8,7 @@ import { ActionSheet, Text } from '@/common';
 type Driver = { code?: string; name?: string };
 
 type DriverCallModalProps = {
-  /** The main driver and the second one. */
+  /** The main driver and the co-driver. */
   listObj: { host?: Driver; sub?: Driver };
   /** The parent's setter. The sheet uses it only to close itself. */
   onChange: (key: 'isShowTypeSelect', value: false) => unknown;

@@ -16,14 +16,14 @@ export const tellDrivers = (drivers: readonly Driver[]) =>
     okText: '确定',
   });
 
-/** Shares a page that the platform has just created for this purpose. */
+/** Shares a web page that the platform creates for this purpose. */
 export async function sharePage(asked: Promise<ServerReply<string>>, title: string, description: string) {
   const reply = await requireData(asked);
   if (!reply.success) return tip(reply.msg);
   return wechat.shareWebpage({ webpageUrl: reply.data, title, description });
 }
 
-/** Shares the page of a vehicle and its drivers. */
+/** Shares a web page about a vehicle and its drivers. */
 export const shareCapacity = (carId: string, plate = '') =>
   sharePage(
     api.fleet.shareCapacityInfo<string>({ carId }),

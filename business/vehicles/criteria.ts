@@ -14,7 +14,7 @@ export const noCriteria: Criteria = { carStateOptions: [], equipmentStateOptions
 const checked = (choices: readonly Choice[]) => choices.filter((choice) => choice.checked);
 export const namesOf = (choices: readonly Choice[]) => checked(choices).map(({ name }) => name);
 export const codesOf = (choices: readonly Choice[]) => checked(choices).flatMap(({ code }) => code ?? []);
-/** Returns the names of all selected options: states of vehicles, states of devices, then groups. */
+/** Returns the names of all selected options: first vehicle states, then device states, then groups. */
 export const summaryOf = (criteria: Criteria) =>
   [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(namesOf);
 

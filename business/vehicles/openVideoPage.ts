@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
-/** Opens the page of a vehicle's cameras. The platform provides the URL. */
+/** Opens the web page that shows a vehicle's cameras. The platform provides the URL. */
 export async function openVideoPage(fields: Record<string, string | number | undefined>) {
   const reply = await requireData(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
   if (!reply.success) return tip(reply.msg);

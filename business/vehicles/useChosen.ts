@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { type ListHandle, useFormRecord } from '@/common';
 
 /**
- * The vehicles that a user has selected from a list, including those from earlier searches. They are compared only by
- * their `key`. Send the rows from `newest`, because a vehicle may have a different driver by now.
+ * Manages the vehicles that a user has selected from a list, including those from earlier searches. They are compared
+ * only by their `key`. Send the rows from `newest`, because a vehicle may have a different driver by now.
  */
 export function useChosen<Car>(key: keyof Car & string) {
   const list = useRef<ListHandle<Car>>(null);

@@ -8,7 +8,10 @@ import { codesOf, namesOf, noCriteria, offering, summaryOf, uncheckedOf } from '
 type Codes = (string | number)[];
 export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
 
-/** The selection in a vehicle filter. All filters on this page, and on pages further down the stack, stay in sync. */
+/**
+ * Manages the selection in a vehicle filter. All filters on this page, and on pages further down the stack, stay in
+ * sync.
+ */
 export function useVehicleCriteria(search: CriteriaSearch) {
   const [criteria, setCriteria] = useState(noCriteria);
   const [isLost, setIsLost] = useState(false);

@@ -36,14 +36,14 @@ type WaybillCardProps = CardActionsProps & {
    * instead.
    */
   price?: string;
-  /** Whether the freight includes tax, if the card should say so. */
+  /** Whether the freight includes tax. If omitted, the card says nothing about tax. */
   isTaxed?: boolean;
   serviceFee?: string;
-  /** Hides the total freight, the service fee and the deposit. */
+  /** Whether to hide the total freight, the service fee and the deposit. */
   hidesTotal?: boolean;
   /** Further lines above the buttons. */
   extra?: ReactNode;
-  /** Hides times, goods and money. */
+  /** Whether to hide the schedule, the goods and all amounts of money. */
   isBrief?: boolean;
   /** Called when the user taps the card, but none of its buttons. */
   onClick?: () => unknown;

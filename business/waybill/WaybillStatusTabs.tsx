@@ -23,7 +23,7 @@ const tabs: Tab[] = [
 ];
 
 type WaybillStatusTabsProps = {
-  /** The numbers from the list's latest reply. If omitted, the tabs show only their names. */
+  /** The counts from the list's latest reply. If omitted, the tabs show only their names. */
   listData?: WaybillCounts | null;
   /** The selected tab, which the page with the list stores. */
   status: WaybillStatus;

@@ -17,7 +17,7 @@ function VoidQuestion({ transportId }: { transportId: string }) {
       isRefused = !mayHaveSucceeded(reply);
       if (!reply.success) tip(reply.msg);
     } finally {
-      // Closes even if the user did not wait for the reply: the page below shows whether the waybill is void.
+      // Close the dialog even if the user did not wait for the reply: the page below shows whether the waybill is void.
       if (!isRefused) hideOverlay();
     }
   }

@@ -55,8 +55,8 @@ export const waybillTypes: Record<number, WaybillMark | undefined> = {
 export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
 /**
- * Where a report is made: 1 is a loading place, 2 an unloading place. A container is picked up at 3, taken over at 4
- * and returned at 5.
+ * Where a report is made: 1 = a loading place, 2 = an unloading place, 3, 4 and 5 = the places where a container is
+ * picked up, taken over and returned.
  */
 export type PointKind = 1 | 2 | 3 | 4 | 5;
 
@@ -65,7 +65,7 @@ type OwedReport = {
   screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
   /** The `type` of the `ReceiptRecord` for this report. */
   type: PointKind;
-  /** What error messages call the cards of this report when the driver corrects it. */
+  /** The name of this report's cards in the error messages that the driver sees when correcting the report. */
   note: string;
   mileage?: string;
   /** The names under which the platform stores the required uploads, keyed by the type of the waybill. */

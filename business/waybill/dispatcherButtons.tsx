@@ -11,9 +11,9 @@ import { waybillActions } from './waybillActions';
 export type DispatcherWork = {
   /** The route that the opened pages return to. */
   routerFrom: Opener;
-  /** Users with the permission "freight:update" can change the freight from here. */
+  /** Whether the user can change the freight here. This requires the permission "freight:update". */
   mayChangeFreight?: boolean;
-  /** Treats every waybill like an ordinary one, whatever its type. */
+  /** Whether to treat every waybill like an ordinary one, regardless of its type. */
   ignoresType?: boolean;
 };
 

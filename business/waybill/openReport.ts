@@ -9,7 +9,7 @@ import type { Opener } from './openers';
 import { figuresOf, takeArrived } from './sentReports';
 import type { Waybill } from './waybill';
 
-/** Opens the next report that is due for a waybill, with the platform's guide for it. */
+/** Opens the form for the report that is due next for a waybill. The platform says what the report has to contain. */
 export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
   const { transportNo, loadingStatus } = waybill;
   const owed = loadingStatusOf(waybill);
@@ -17,7 +17,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   if (!reply.success) return tip(reply.msg || '请求错误');
   // Without data, the request has not really succeeded, but the reply's own message would report a success.
   if (!reply.data) return tip('请求错误');
-  // Somebody else may have reported since the list was loaded, so the guide decides which report is due.
+  // Somebody else may have reported since the list was loaded, so the reply decides which report is due.
   const stated = reply.data.loadingStatus ?? 0;
   const due = stated in owedReports ? stated : owed;
   const next = owedReports[due]!;

@@ -56,7 +56,7 @@ function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
 }
 
 async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent: Report }> {
-  // Asks the service that the report's id came from, because other services could use a different id for the same
+  // Ask the service that the report's id came from, because other services could use a different id for the same
   // report.
   const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };

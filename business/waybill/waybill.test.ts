@@ -9,8 +9,8 @@ const [kunming, yard, dali] = [
 ];
 
 test.each([
-  ['points of a route', { roads: [yard, kunming, dali] }, ['东站货场', '云南省大理州']],
-  ['a single point', { roads: [kunming] }, ['云南省昆明市西山区', '云南省昆明市西山区']],
+  ['a route of several places', { roads: [yard, kunming, dali] }, ['东站货场', '云南省大理州']],
+  ['a single place', { roads: [kunming] }, ['云南省昆明市西山区', '云南省昆明市西山区']],
   [
     'separate fields for its ends',
     { startAddressAlias: '', startAddress: '昆明', endAddressDetails: '凤仪镇', endAddress: '大理' },

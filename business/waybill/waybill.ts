@@ -17,7 +17,7 @@ export type Waybill = {
   status?: Code;
   waybillType?: number;
   carNo?: string;
-  /** Drivers get the points of the route; companies get only the start and the destination. */
+  /** Drivers get all places of the route; companies get only the start and the destination. */
   roads?: Place[] | null;
   startAddressAlias?: string;
   startAddressDetails?: string;
@@ -40,7 +40,7 @@ export type Waybill = {
   depositStatus?: { code?: number; name?: string } | null;
 };
 
-/** A waybill as its driver receives it. */
+/** A waybill, as the platform returns it to its driver. */
 export type DriverWaybill = Waybill & {
   enterpriseName?: string;
   /** 1 = the driver has not accepted the waybill yet, 2 = accepted. */
@@ -80,7 +80,7 @@ export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
 
 const isPlaced = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
 
-/** The straight-line distance from a point of the route to the next one. */
+/** Returns the straight-line distance from one place of the route to the next. */
 export function distanceAfter(points: readonly FreightAddress[], index: number) {
   const [from, to] = [points[index], points.at(index + 1)];
   if (!to || !isPlaced(from) || !isPlaced(to)) return '';

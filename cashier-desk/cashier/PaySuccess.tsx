@@ -13,13 +13,13 @@ import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 type PayState = { code?: string; name?: string };
-/** The bank is still processing the payment, so nobody knows the result yet. */
+/** Whether the bank is still processing the payment. The result is not known yet. */
 const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
-/** As far as the platform knows, nothing was paid. */
+/** Whether nothing has been paid, as far as the platform knows. */
 const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
 /**
- * The bank has refused the payment. There is no known code for this, so the name is checked. A failed refund does not
- * count.
+ * Whether the bank has refused the payment. There is no known code for this, so the name is checked. A failed refund
+ * does not count.
  */
 const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.includes('退款');
 
@@ -89,7 +89,10 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const isUnpaid = state === 'unpaid';
   /** Leaves the view. An earlier payment that turns out to be unpaid is not passed to `successCallback`. */
   const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
-  /** Asks for confirmation first: the platform may learn of a payment in another app later than the payer. */
+  /**
+   * Returns to the payment methods, if the payer confirms that they have not been charged. The platform may learn of a
+   * payment in another app later than the payer.
+   */
   async function payAfterAll() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
     if (await dialog.open({ title: '提示', message, confirmButtonText: '确认未扣款' })) viewReset('Cashier');

@@ -11,7 +11,7 @@ type PayTypeRowProps = {
   /** URL of the picture. */
   icon: string;
   label?: string;
-  /** Shows a check mark, for rows that can be selected. */
+  /** Whether to show a check mark, for rows that can be selected. */
   isCheck?: boolean;
   checked?: boolean;
   onChecked?: () => void;

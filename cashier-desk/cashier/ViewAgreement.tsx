@@ -14,9 +14,7 @@ type Agreement = { title?: string; content?: string };
 
 const hasMarkup = (content: string) => /<[^>]+>/.test(content);
 
-/**
- * Shows one of the platform's agreements. The platform returns it either as text with markup or as the URL of a page.
- */
+/** Shows one of the platform's agreements. The platform returns it either as HTML or as the URL of a page. */
 export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement'>) {
   const { request, viewGoBack } = useCashier();
   const [{ title, content = '', problem }, setAnswer] = useState<Agreement & { problem?: string }>({});

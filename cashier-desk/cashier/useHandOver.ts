@@ -12,8 +12,8 @@ const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /**
  * Handles payments that the payer completes in another app. When that app reports a success, opens the result view,
- * which asks the platform for the result. If the payer returns and that app has reported nothing, nobody knows whether
- * they have paid, so the app asks them before they pay a second time.
+ * which asks the platform for the result. If the payer returns and that app has reported nothing, it is not known
+ * whether they have paid, so the app asks them before they pay a second time.
  */
 export function useHandOver() {
   const { dialog, viewReset, onPayment } = useCashier();

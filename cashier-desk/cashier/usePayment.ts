@@ -75,8 +75,7 @@ export function usePayment(choice?: Choice) {
     isSending.current = false;
     const { data } = reply;
     if (reply.isLost) {
-      // The platform may have received the payment. Only the platform knows, so a second payment must not be sent on a
-      // guess.
+      // The platform may have received the payment, so a second payment must not be sent until the result is known.
       await fail('网络异常，请查看支付结果，不要重复支付', '查看结果');
       return viewReset('PaySuccess', undefined);
     }

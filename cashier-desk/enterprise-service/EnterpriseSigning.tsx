@@ -9,7 +9,7 @@ import { useCashier } from '../context';
 
 import { ApplyTipsCard } from './ApplyTipsCard';
 
-/** What a company has to do before it applies for online payment. */
+/** Shows what a company has to do before it applies for online payment. */
 export function EnterpriseSigning() {
   const { viewGoBack, viewNavigate } = useCashier();
   return (

@@ -5,7 +5,7 @@ import { useCashier } from '../context';
 
 import { BankCardRows } from './BankCardRows';
 
-/** Lets the user select the card that proves who they are when they reset a forgotten password. */
+/** Lets a user who has forgotten the password select the bank card that verifies their identity. */
 export function CheckBankCardListScreen() {
   const { viewNavigate } = useCashier();
   return (

@@ -12,7 +12,7 @@ import { CashierInputRow } from '../components/CashierInputRow';
 import { type Customer, useCashier } from '../context';
 import { paths } from '../paths';
 
-/** The first step for a user who has forgotten the transaction password: confirming who they are. */
+/** The first step for a user who has forgotten the transaction password: verifying their identity. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
   const { passwordGate, customer, tellWhy } = useChecks();

@@ -13,7 +13,8 @@ import { type CashierViewProps, type Customer, useCashier } from '../context';
 import { paths } from '../paths';
 
 /**
- * Before adding their first card, payers confirm who they are. To add another card, the transaction password is enough.
+ * Payers verify their identity before they add their first card. To add another card, the transaction password is
+ * enough.
  */
 export function IdentityInformationForSign({ navigateParam: channel }: CashierViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();

@@ -6,7 +6,7 @@ import { type CashierViewProps, useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
-/** Sets a new transaction password. It replaces the old password, which the user has just typed. */
+/** Replaces the transaction password. The user has just entered the old one. */
 export function SetNewPasswordForModify({ navigateParam: former }: CashierViewProps<'SetNewPasswordForModify'>) {
   const { request, sourceClient, viewGoBack, viewReset } = useCashier();
   const { tellWhy } = useChecks();
