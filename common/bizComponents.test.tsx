@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 import { FaceCheck } from './gates/FaceCheck';
 import { TypeAssemble } from './tags/TypeAssemble';
 
-test('TypeAssemble shows no separator for unknown values', () => {
+test('TypeAssemble shows no separator for missing values', () => {
   const { container } = show(() => <TypeAssemble lineData={['高栏', '', '32吨', null, '']} />);
   expect(container.textContent?.replace(/\s/g, '')).toBe('高栏|32吨');
 });

@@ -6,7 +6,7 @@ import { font, Path, Rect, Svg, Text } from './svg';
 
 type IconDrawingProps = { art: IconArt; color?: string };
 
-/** Draws an icon from the icon tables. Glyphs and plates use a grid of 256 by 256. */
+/** Draws an icon from the icon tables. Glyphs, and the plates behind them, use a grid of 256 by 256. */
 export const IconDrawing = memo(function IconDrawing({ art, color }: IconDrawingProps) {
   const { glyph, plate, inset = 0, round = 1 } = art;
   const side = 256 - 2 * inset;

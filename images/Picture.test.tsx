@@ -7,7 +7,7 @@ import { iconAssets, imageAssets, Picture } from '.';
 const drawn = (name: string) => screen.getByTestId(name).querySelector('svg');
 const fill = (name: string) => drawn(name)?.querySelector('[fill]')?.getAttribute('fill');
 
-test("draws the app's own pictures from both `imageAssets` and `iconAssets`, and shows files by their address", () => {
+test("draws the app's own pictures from both `imageAssets` and `iconAssets`, and shows files by their URL", () => {
   render(
     <>
       <Picture source={imageAssets.empty01} width={120} />

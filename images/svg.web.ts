@@ -1,4 +1,4 @@
-/** Browsers draw vector pictures themselves, and their elements take the same props. */
+/** Browsers render SVG natively, and their elements accept the same props. */
 export const Svg = 'svg';
 export const Circle = 'circle';
 export const Defs = 'defs';

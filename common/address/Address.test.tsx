@@ -84,7 +84,7 @@ test('accepts an incomplete address if isCompleteCheck is false, as in a filter'
   expect(results).toEqual([{ list, adressName: '云南省' }]);
 });
 
-test('offers a retry if the regions fail to load', async () => {
+test('offers to retry if the regions fail to load', async () => {
   let works = false;
   platform({ 'api/logistics/public/address/parent-code': () => (works ? listOf('') : new Error('Network Error')) });
   open({ yn: true });

@@ -15,7 +15,7 @@ import { useRegions } from './useRegions';
 
 export type AddressProps = {
   visible?: boolean;
-  /** Called when the sheet should close; the page then sets `visible` to false. */
+  /** Called when the sheet should close. The page should then set `visible` to false. */
   changeVisible?: () => unknown;
   getAdressData?: (address: AddressResult) => unknown; // sic
   /** Number of levels to select, starting with the province. */
@@ -85,15 +85,15 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       </View>
       {regions?.length ? (
         <FlatList
-          // Remounts the list for each set of regions, so that it starts at the top or at the selected region.
+          // Remount the list for each set of regions, so that it starts at the top or at the selected region.
           key={`${active} ${parentCode}`}
           data={regions}
           keyExtractor={({ code }) => code}
           renderItem={row}
           getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
           initialScrollIndex={Math.max(0, position - 2)}
-          // Renders all regions at once. There are only a few dozen, and if they were rendered in batches, the last
-          // ones would appear late on a slow phone.
+          // Render all regions at once. There are only a few dozen, and if they were rendered in batches, the last ones
+          // would appear late on a slow phone.
           initialNumToRender={regions.length}
           style={styles.list}
         />
@@ -102,8 +102,8 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       ) : failed ? (
         <ListAskFooter text="加载失败，点击重试" onPress={retry} />
       ) : (
-        // Not `Loading`: after it disappears, the app ignores taps on the same spot for a moment, which would block
-        // users who tap quickly from level to level.
+        // Don't use `Loading` here: after it disappears, the app briefly ignores taps on the same spot, which would
+        // block users who tap quickly from level to level.
         <View accessibilityRole="progressbar" style={styles.wait}>
           <Spinner />
         </View>

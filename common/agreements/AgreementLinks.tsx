@@ -12,13 +12,13 @@ type AgreementLinksProps<One> = {
   articles: readonly (One | null)[];
   /** The separator before the last title; the other titles are separated by "、". */
   and?: string;
-  /** Replaces the default action, for articles whose content still has to be loaded. */
+  /** Overrides the default action. Used for articles whose content still has to be loaded. */
   onOpen?: (article: One) => unknown;
 };
 
 const open = ({ title = '', content = '' }: Article) => goToNamed('CustAgreement', { title, content });
 
-/** Shows the titles of agreements as links within text. */
+/** Shows agreement titles as inline links. */
 export const AgreementLinks = <One extends Article>({
   articles,
   and = '、',

@@ -6,7 +6,7 @@ import { Picture, type PictureSource } from '@/images';
 
 export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSource };
 
-/** Milliseconds before a file that failed to load is requested again. */
+/** Milliseconds to wait before retrying a file that failed to load. */
 const pause = 2000;
 
 /** Shows an image file. If it fails to load, retries once after a pause, and again whenever the network comes back. */

@@ -25,7 +25,7 @@ const touch = { changedTouches: [{ identifier: 0, timestamp: 1 }], touches: [] }
 
 test.each<[string, (tell: Tell, picture: object) => void]>([
   [
-    'typing, even if the phone had reported only one of two fingers that were lifted together',
+    'typing, even if two fingers were lifted together and the phone reported only one of them',
     (tell, picture) => {
       tell(picture, 'topTouchStart', touch);
       tell(picture, 'topTouchStart', touch);

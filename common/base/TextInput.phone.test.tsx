@@ -23,7 +23,7 @@ test('counts Chinese characters towards the limit, but not pinyin letters that a
   expect(field().props.value).toBe('张w');
 });
 
-test('keeps a loaded note that is longer than the limit, and cuts only what the user adds', () => {
+test('keeps a loaded note that is longer than the limit, and truncates only what the user adds', () => {
   const typed = jest.fn();
   const note = (value: string) => (
     <TextInput accessibilityLabel="备注" maxLength={5} value={value} onChangeText={typed} />
@@ -44,7 +44,7 @@ test('keeps a loaded note that is longer than the limit, and cuts only what the 
   expect(typed).toHaveBeenLastCalledWith('送到前门，');
 });
 
-test('cuts a pasted number itself instead of leaving that to the phone', () => {
+test('truncates a pasted number itself instead of leaving this to the phone', () => {
   const Mobile = () => {
     const [mobile, setMobile] = useState('');
     return (
@@ -119,7 +119,7 @@ test.each([
   ['', '¥ 1,234.56', '1234.56'],
   ['', '12,345.67', '12345.67'],
   ['', '1234.5678912', '1234.56'], // copied from a calculator
-  ['88', '123,456.78', '88'], // too long, but cutting it would make it a different amount
+  ['88', '123,456.78', '88'], // too long, but truncating it would turn it into a different amount
   ['12345.67', '12345.678', '12345.67'],
   ['12345.67', '123945.67', '12345.67'],
   ['1234567.89', '123456.89', '123456.89'], // from the platform, longer than the limit

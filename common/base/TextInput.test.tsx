@@ -16,7 +16,7 @@ test.each([
   ['a digit that a full field rejects', '13800000019', '138007|000019', '13800|000019'],
   ['a digit from a Chinese keyboard', '13800000019', '138０|00000019', '138|00000019'],
   ['pasted digits with spaces', '1380019', '138 0000 |0019', '1380000|0019'],
-])('the cursor stays in its place after this input: %s', async (_, known, typed, kept) => {
+])('the cursor stays in place after this input: %s', async (_, known, typed, kept) => {
   show(Mobile, { known });
   const field = screen.getByPlaceholderText<HTMLInputElement>('手机号');
   field.focus();
@@ -27,7 +27,7 @@ test.each([
   expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(kept);
 });
 
-test('a full amount field rejects another digit and keeps the cursor in its place', async () => {
+test('a full amount field rejects another digit and keeps the cursor in place', async () => {
   const Money = () => {
     const [money, setMoney] = useState('12345.67');
     return (

@@ -14,16 +14,16 @@ type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput>
 const forDigits = ['number-pad', 'phone-pad', 'numeric'];
 
 /**
- * Keeps the cursor in its place. Browsers move it to the end if the new text of a field is not the text that was typed.
- * Phones don't.
+ * Keeps the cursor in place. If the new text of a field differs from what was typed, browsers move the cursor to the
+ * end. Phones don't.
  */
 function keepCursor(typed: string) {
   const field = document.activeElement as HTMLInputElement;
-  // The change may come from another field, which the browser has filled in automatically.
+  // The change may come from another field that the browser has autofilled.
   if (field.value !== typed) return;
   const behind = typed.length - field.selectionStart!;
   queueMicrotask(() => {
-    // Some forms remove the focus from a field as soon as it is full.
+    // Some forms blur a field as soon as it is full.
     if (field.value === typed || field !== document.activeElement) return;
     const place = Math.max(0, field.value.length - behind);
     field.setSelectionRange(place, place);
@@ -35,20 +35,20 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
   maxLength: undefined,
   onChangeText(text) {
     const number = numberAfter(text, value, maxLength);
-    // A slow phone reports several keystrokes before the next render. If a digit was typed and deleted again, the text
-    // equals the rendered value, but the caller still has to get it.
+    // A slow phone can report several keystrokes before the next render. If a digit was typed and deleted again, the
+    // text equals the rendered value, but `onChangeText` still has to be called.
     if (number !== value || text === value) onChangeText?.(number);
   },
 });
 
 /**
  * Phones count the pinyin letters of a character that is still being composed: 张 would not fit into a field that is
- * limited to four characters, because "zhang" has five. On phones the text is therefore cut here, and lower-case
+ * limited to four characters, because "zhang" has five. On phones, the text is therefore truncated here, and lower-case
  * letters don't count until the user stops typing. Browsers count correctly.
  */
 function useLength(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
-  // Text from the platform can be longer than the field's limit, and is not cut.
+  // Text from the platform can be longer than the field's limit, and is not truncated.
   const [known, setKnown] = useState(0);
   const maxLength = props.maxLength && Math.max(props.maxLength, known);
   if (value === undefined || secureTextEntry) return { maxLength };
@@ -77,7 +77,7 @@ function useLength(props: Props): Partial<Props> {
  * decimal point. The field shows such an amount unchanged until it loses focus, but the caller gets a plain amount at
  * once.
  * Pasted currency signs and commas don't count towards the limit. If the amount is still too long without them, it is
- * rejected, because cutting it would make it a different amount.
+ * rejected, because truncating it would turn it into a different amount.
  */
 function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
@@ -89,7 +89,7 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
     value: shown,
     maxLength: undefined,
     onChangeText(typed) {
-      // Removes non-digits before a leading decimal point and after the decimals.
+      // Remove non-digits before a leading decimal point and after the decimals.
       const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
       const amount = isRest ? plainAmount(text) : text;
@@ -128,8 +128,8 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
 }
 
 /**
- * A text field. Pressing Enter locks the page until the submit task has finished, like tapping a button. Don't change
- * the text while the user types, because that ends the IME composition: clean it up when you use it.
+ * A text field. Pressing Enter locks the page until the submit task has finished, just like tapping a button. Don't
+ * change the text while the user types, because that ends the IME composition: clean it up when you use it.
  */
 export function TextInput({ style, onSubmitEditing, ...given }: Props) {
   // The other hooks can only handle plain digits. `usePlainDigits` wraps their props, so it has to be spread last.

@@ -9,14 +9,14 @@ import { oneAtATime } from '../buttons/useGuardedPress';
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
   /**
    * Until the returned promise settles, the page is locked and other taps are ignored. Use `void` for tasks that the
-   * user need not wait for.
+   * user doesn't have to wait for.
    */
   onPress?: () => unknown;
   /** Closes the keyboard, which would cover the page or message that the tap opens. */
   endsTyping?: boolean;
 };
 
-/** An area that can be tapped. It dims slightly while pressed. */
+/** A tappable area that dims slightly while pressed. */
 export function Touchable({ onPress, endsTyping, ...props }: TouchableProps) {
   const [run] = useState(() => oneAtATime());
 

@@ -1,4 +1,4 @@
-// White space, and the invisible marks that iPhones put around a number copied from the contacts.
+// Whitespace, and the invisible characters that iPhones put around a number copied from the contacts.
 const blanks = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
 /** Converts full-width digits to plain digits, and "。" to a decimal point: Chinese keyboards can type both. */
@@ -25,7 +25,7 @@ export function searchedText(typed: string) {
 
 /**
  * Returns the new text of a digit field after a change. Characters typed one by one are kept, such as the dash in an
- * office number. If there is no room left, the inserted part is cut, never the digits after it.
+ * office number. If there is not enough room, the inserted part is truncated, never the digits after it.
  */
 export function numberAfter(text: string, before: string, maxLength = Infinity) {
   let same = 0;

@@ -21,18 +21,18 @@ const looks = {
 export type CardAction = { text: string; look: keyof typeof looks; onClick: Action };
 
 export type CardActionsProps = {
-  /** What is wrong with the record, shown next to the buttons. */
+  /** A description of the record's problem, shown next to the buttons. */
   problem?: string;
-  /** A button that opens further actions, shown before the other buttons. */
+  /** A button that opens more actions, shown before the other buttons. */
   menu?: ReactNode;
-  /** The buttons from left to right. */
+  /** The buttons, from left to right. */
   actions?: readonly CardAction[];
 };
 
 /** The buttons on a card, one for each action that its record allows. Shows nothing if there are none. */
 export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
   if (!problem && !menu && !actions.length) return null;
-  // If the buttons have more characters than this, `problem` is shown on a separate line.
+  // If the buttons have more than ten characters in total, `problem` is shown on a separate line.
   const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
   return (
     <View style={styles.actions}>

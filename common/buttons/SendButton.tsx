@@ -15,7 +15,7 @@ type SendButtonProps = {
   onClick?: () => unknown;
   /** Called before `onClick`. The tap is cancelled only if this returns `false`, not for other falsy values. */
   clickValid?: () => unknown;
-  /** Whether to stop the countdown if the promise of `onClick` is rejected. */
+  /** Whether to stop the countdown if the promise returned by `onClick` is rejected. */
   resetWhenError?: boolean;
   callback?: () => void;
   disabled?: boolean;

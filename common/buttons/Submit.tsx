@@ -13,7 +13,7 @@ export type SubmitProps = {
   text?: string;
   onClick?: Action;
   disabled?: boolean;
-  /** Ignores a tap that follows the previous one within this many milliseconds. */
+  /** Taps within this many milliseconds of the previous tap are ignored. */
   debounceTime?: number;
   icon?: PictureSource;
   iconStyle?: StyleProp<ViewStyle>;

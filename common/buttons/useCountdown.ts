@@ -14,8 +14,8 @@ function secondsLeft({ end, seconds }: Wait) {
 }
 
 /**
- * Counts down by the clock instead of counting ticks: after the phone has slept, the countdown would otherwise take too
- * long.
+ * Counts down by the clock instead of counting ticks. Otherwise, the countdown would take too long if the phone sleeps
+ * in the meantime.
  */
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);

@@ -37,8 +37,8 @@ export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
 }
 
 /**
- * For a button that shows that it is busy, or whose action can also be started in another way, for example with the
- * keyboard's enter key. For all other buttons, `Touchable` is enough.
+ * For buttons that show a busy state, or whose action can also be triggered in another way, for example with the
+ * keyboard's Enter key. For all other buttons, `Touchable` is enough.
  */
 export function useGuardedPress(onClick: Action | undefined, disabled = false) {
   const [busy, setBusy] = useState(false);

@@ -6,7 +6,7 @@ const groups = [['unit', 'price', 'driver']] as const;
 
 test.each<[string, Terms, Terms, Terms]>([
   ['keeps changes that only others have made', {}, { price: 130, remark: '急' }, { price: 130, remark: '急' }],
-  ['combines changes of different fields', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
+  ['merges changes to different fields', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
   [
     'takes all prices from the form if the user has changed the unit',
     { unit: 'car', price: 4000 },
@@ -31,7 +31,7 @@ test.each<[string, Terms, Terms, Terms]>([
   expect(record).toEqual({ ...first, ...saved });
 });
 
-test('drops a price that the form lacks if the current record uses another unit', () => {
+test('drops a price that is not in the form if the current record uses another unit', () => {
   const mine: Terms = { unit: 'ton', price: 120 };
   const now: Terms = { unit: 'car', price: 4000, driver: 3800 };
   expect(changesOnto(now, { first: { ...mine, price: 126 }, mine }, groups)).toEqual(mine);
@@ -47,11 +47,11 @@ test.each<[string, Terms, Terms, Terms]>([
     { remark: '' },
   ],
   ['restores the prices together with their unit', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
-  ['has nothing to restore if the platform had refused the change', { price: 130 }, {}, {}],
+  ['changes nothing if the platform had refused the change', { price: 130 }, {}, {}],
   ['restores text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
   ['restores the value even if a colleague has changed it since then', { price: 130 }, { price: 140 }, { price: 126 }],
   ['keeps another field that a colleague has changed', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
-])('if the user undoes a change that was already sent, the form %s', (_, sent, now, saved) => {
+])('undoing a change that was already sent %s', (_, sent, now, saved) => {
   const rebase = changesSince(first);
   expect(rebase(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
   expect(rebase({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });

@@ -1,6 +1,6 @@
 /**
- * Makes values comparable: null and "" are both empty, and 126 equals "126", because forms and the platform write the
- * same value in different ways.
+ * Makes values comparable: null and "" are both empty, and 126 equals "126", because forms and the platform represent
+ * the same value differently.
  */
 const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
 const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);

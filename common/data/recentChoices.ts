@@ -33,7 +33,7 @@ export function recentChoices<Choice>(
   };
   return {
     list: async () => listIn(await readAll()),
-    /** Adds a choice at the top of the list and returns the new list. */
+    /** Adds a choice to the top of the list and returns the new list. */
     async add(choice: Choice) {
       const stored = await readAll();
       const list = [choice, ...listIn(stored).filter((other) => !same(other, choice))].slice(0, limit);

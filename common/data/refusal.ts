@@ -32,6 +32,6 @@ export function showFailure(
   });
 }
 
-/** Shows text in a dialog, which stays open until the user closes it. */
+/** Shows text in a dialog that stays open until the user closes it. */
 export const showAlert = (text: string, more?: Partial<MessageBoxProps>) =>
   messageBox({ title: '提示', text, okText: '确定', ...more });

@@ -8,8 +8,8 @@ import { changesSoFar } from '@/app/request';
 import { useStaleNotice } from '../page/StaleNotice';
 
 /**
- * Milliseconds after which content counts as outdated when its page regains focus, because other users change things,
- * too.
+ * Milliseconds after which content counts as outdated when its page regains focus, because other users may have changed
+ * it.
  */
 const glance = 5000;
 
@@ -41,14 +41,14 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
   async function renewChanged() {
     await content.current.renew();
-    // Retries once after a failure, because users who still see the old content might make the same change again.
+    // Retry once after a failure, because users who still see the old content might make the same change again.
     if (content.current.failed() && navigation?.isFocused() !== false) await content.current.renew();
   }
   function look() {
     const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    // Checks the age of the content as well, even if the user was away only briefly: the other page may have shown them
+    // Check the age of the content as well, even if the user was away only briefly: the other page may have shown them
     // that this content has changed.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
@@ -68,8 +68,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
       if (isLeft || !content.current.failed()) break;
       await look();
     }
-    // Delayed until the page has processed the last failure. Otherwise that failure would start the retries again, and
-    // on a dead network they would never end.
+    // Reset this only after the page has processed the last failure. Otherwise that failure would start the retries
+    // again, and on a dead network they would never end.
     setTimeout(() => (isAsking = false));
   }
   return {

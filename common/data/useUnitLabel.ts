@@ -2,7 +2,7 @@ import { useUnits } from './units';
 
 /**
  * Returns a function that turns the code of a unit of measure into its name. A code that is not in the platform's list
- * is returned as it is.
+ * is returned unchanged.
  */
 export function useUnitLabel() {
   const { units, unitName } = useUnits();

@@ -16,7 +16,7 @@ type DriverInfoCardProps = {
   isRight?: boolean;
 };
 
-/** Shows a driver or a vehicle in two lines next to a picture. */
+/** Shows two lines about a driver or a vehicle next to a picture. */
 export function DriverInfoCard({ type, name, info = {}, imgUrl, isRight }: DriverInfoCardProps) {
   const isPerson = type === 1;
   const photo = isPerson && imgUrl ? { uri: _.ovImageUrl(imgUrl, 240) } : undefined;

@@ -9,11 +9,11 @@ type Figure = readonly [label: string, value?: ReactNode];
 
 type FigureStripProps = {
   figures: readonly Figure[];
-  /** Shows the labels above the figures, with a slash between the figures, for example for parts of a total. */
+  /** Whether to show the labels above the figures and a slash between the figures, for example for parts of a total. */
   labelsFirst?: boolean;
 };
 
-/** Shows figures next to each other, each with its label. */
+/** Shows figures side by side, each with its label. */
 export const FigureStrip = ({ figures, labelsFirst }: FigureStripProps) => (
   <View style={styles.strip}>
     {figures.map(([label, value], index) => (

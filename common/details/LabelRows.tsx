@@ -9,7 +9,7 @@ import { Text } from '../base/Text';
 export type LabelRow = readonly [label: string, value?: ReactNode, missing?: string];
 
 type LabelRowsProps = {
-  /** `false` leaves a row out. */
+  /** Falsy rows are left out. */
   rows: readonly (LabelRow | false | null | undefined)[];
   /** The placeholder for missing values in rows without a placeholder of their own. */
   missing?: string;
@@ -21,7 +21,7 @@ type LabelRowsProps = {
 
 const isMissing = (value: ReactNode) => value === undefined || value === null || value === '' || value === false;
 
-/** Shows the fields of a record, one below the other. */
+/** Shows the fields of a record, one per row. */
 export const LabelRows = ({ rows, missing = '-', ...look }: LabelRowsProps) => (
   <View style={look.style}>
     {rows.map((row, position) => {

@@ -13,7 +13,7 @@ import { PictureMessage } from '../messages/PictureMessage';
 type ResultButton = { text: string; onClick: Action };
 
 type ResultPageProps = {
-  /** Title in the page's header. */
+  /** The title in the page's header. */
   header?: string;
   picture: PictureSource | PictureName;
   title: string;

@@ -16,7 +16,7 @@ type DropdownFilterProps<Option> = {
   dataSource?: readonly Option[];
   value?: Option;
   onPress: (option: Option) => unknown;
-  /** Requests options that have not loaded yet. */
+  /** Called instead of opening the list if the options have not loaded yet. */
   load?: () => unknown;
   /** Called when the user taps outside the list. */
   close?: () => unknown;
@@ -68,7 +68,7 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
     else open();
   });
   const isInFront = useIsInFront();
-  // Closes the options when the page closes or is covered. Buttons above the options can still be tapped, and may open
+  // Close the options when the page closes or is covered. Buttons above the options can still be tapped, and may open
   // another page.
   useEffect(() => () => void (isOpen.current && hideOverlay()), [isInFront]);
 

@@ -52,7 +52,7 @@ export const Chips = ({ list, multiple, isFolded, onPress, ...look }: ChipsProps
   </View>
 );
 
-/** A filter section with options, of which the user can select one or several. The page stores the options. */
+/** A filter section in which the user can select one or more options. The page stores the options. */
 export function FilterCheck({ list, onChange, isExpand = true, ...props }: FilterCheckProps) {
   const { listName = '', isExpandName = '', multiple = false, isMore = false } = props;
   const fold = (

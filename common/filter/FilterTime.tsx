@@ -31,7 +31,7 @@ type FilterTimeProps = SectionTitle & {
   dataStyle?: StyleProp<ViewStyle>; // sic
 };
 
-/** A filter section for a date range: quick ranges to tap, and a first and last day to pick. */
+/** A filter section for a date range, with optional quick ranges and two date fields. */
 export function FilterTime({
   list = [],
   listName = 'timesArr',

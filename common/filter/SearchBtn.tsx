@@ -13,7 +13,7 @@ type SearchBtnProps = {
   actionStyle?: StyleProp<TextStyle>;
 };
 
-/** The button that opens a filter, without the search field of a `QVSearchBar`. */
+/** A standalone filter button, without the search field of a `QVSearchBar`. */
 export const SearchBtn = ({
   actionText = '筛选',
   onSearch,

@@ -44,8 +44,8 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
   /**
-   * Whether "重置" applies to the list at once instead of with the next "确定". It then also closes the filter, unless the
-   * value is 'staysOpen'.
+   * Whether "重置" takes effect at once instead of with the next "确定". It then also closes the filter, unless the value
+   * is 'staysOpen'.
    */
   resetApplies?: boolean | 'staysOpen';
   /** Whether the next "确定" after "重置" requests the list without the search text. */
@@ -54,7 +54,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
    * What happens to selections that were not confirmed with "确定":
    * - 'sent': they are sent with the next search text.
    * - 'wait': they stay in the filter. The number on the filter button includes typed text only once it is confirmed.
-   * - 'dropped': they are dropped when the filter closes.
+   * - 'dropped': they are discarded when the filter closes.
    */
   marks?: 'sent' | 'wait' | 'dropped';
   /**
@@ -68,7 +68,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   hasChips?: boolean;
   /**
    * Renders the page's own fields instead of the search field. Called with the filter button, and with a function that
-   * requests the list as if the user had typed a new search text.
+   * requests the list as if the search text had changed.
    */
   renderBar?: (filterButton: ReactNode, ask: () => void) => ReactNode;
 };

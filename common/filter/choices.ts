@@ -1,4 +1,4 @@
-/** An option in a filter, as pages keep it in their state. */
+/** A filter option as stored in the state of a page. */
 export type FilterOption = {
   name: string;
   val?: string | number | null;
@@ -12,8 +12,8 @@ export type FilterOption = {
 const same = (a: FilterOption, b: FilterOption) => String(a.val) === String(b.val);
 
 /**
- * Returns the options after a tap on one of them. The list and its records are copies, so that the page's presets don't
- * change.
+ * Returns the options after a tap on one of them. The list and the options in it are copied, so that the page's presets
+ * don't change.
  */
 export const chooseOption = <Option extends FilterOption>(options: readonly Option[], index: number, several = false) =>
   options.map((option, i) => {

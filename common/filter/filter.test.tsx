@@ -274,7 +274,7 @@ describe('SearchFilterBar', () => {
     await waitFor(() => expect(asked).toEqual([first]));
   });
 
-  test('searches when the user pauses typing', () => {
+  test('searches once the user stops typing', () => {
     jest.useFakeTimers();
     const asked = open();
     type('运单号', 'Y2');

@@ -21,7 +21,7 @@ type OptionsSection = {
   wide?: boolean | 'half';
   /** Shows only one line of options until the user expands the section. */
   folded?: boolean;
-  /** The values that are selected at first, and again after "重置". */
+  /** The values that are selected initially and after "重置". */
   preset?: readonly Value[];
   /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */
   first?: readonly Value[];
@@ -39,7 +39,7 @@ type DatesSection = {
    * one.
    */
   needsBoth?: boolean;
-  /** The quick range that is selected at first, and again after "重置". */
+  /** The quick range that is selected initially and after "重置". */
   preset?: string;
   /** The initial selection if it differs from `preset`. "重置" still selects `preset`. */
   first?: string;
@@ -144,7 +144,7 @@ export const choicesOf = <Sections extends FilterSections>(sections: Sections, h
     return 'options' in section && !section.several ? (marks as Value[])[0] : marks;
   }) as FilterChoices<Sections>;
 
-/** A section for choosing whose records a list shows. "1" shows only those that the user has created. */
+/** A section for choosing whose records a list shows. "1" shows only those created by the user. */
 export const creatorSection = {
   title: '谁创建的',
   options: [

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** What a form passes to its rows. */
+/** The settings that a form passes to its rows. */
 export const FormContext = createContext<{ labelWidth?: number }>({});

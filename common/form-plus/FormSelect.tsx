@@ -12,7 +12,7 @@ type FormSelectProps = {
   placeholder?: string;
   disabled?: boolean;
   onClick?: () => unknown;
-  /** Reports the value to the form. `Form.Item` sets it. */
+  /** Reports the value to the form. Set by `Form.Item`. */
   onChangeRule: (value: string) => void;
 };
 

@@ -36,7 +36,7 @@ type FormInputProps = {
   onClick?: () => unknown;
   /** 0 aligns the text to the right, any other value to the left. */
   inputType?: number;
-  /** With "number" and "tel", pasted text is cut to `maxLength`. */
+  /** With "number" and "tel", pasted text is truncated to `maxLength`. */
   type?: string;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
@@ -123,7 +123,7 @@ export function FormInput(props: FormInputProps) {
 
 const styles = StyleSheet.create({
   row: { height: px2dp(104) },
-  // As tall as the row, so that a tap next to the text also reaches the field.
+  // As tall as the row, so that a tap next to the text also focuses the field.
   input: {
     width: '100%',
     minHeight: px2dp(100),

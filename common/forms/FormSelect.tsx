@@ -76,7 +76,7 @@ export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSel
 
 const line = 1 / PixelRatio.get();
 const styles = StyleSheet.create({
-  // On a tablet, a height of 50 is not enough for a long choice that takes two lines.
+  // On a tablet, a height of 50 is not enough for a long value that wraps to two lines.
   row: { height: Math.max(50, px2dp(84)), marginBottom: line, borderBottomColor: '#E6E6E6' },
   icon: { marginLeft: 6 },
   retry: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },

@@ -13,7 +13,7 @@ type QVTextAreaProps = TextInputProps & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A field for several lines of text, with a character counter. */
+/** A multi-line text field with a character counter. */
 export function QVTextArea({ rows = 3, maxLength = 0, countsDown, containerStyle, style, ...field }: QVTextAreaProps) {
   const [own, setOwn] = useState(field.defaultValue ?? '');
   const text = 'value' in field ? (field.value ?? '') : own;

@@ -21,7 +21,7 @@ export function SelectFieldRow({ errText, click, style }: SelectFieldRowProps) {
 }
 
 type SelectFieldProps = Omit<FormSelectProps, 'selected'> & {
-  /** Whether the choice was missing when the form was checked. */
+  /** Whether the value was missing when the form was validated. */
   isErr?: boolean;
   errText?: string;
   selected: NonNullable<FormSelectProps['selected']>;

@@ -8,7 +8,7 @@ import { Touchable } from '../base/Touchable';
 
 type SelectTagProps = { select?: boolean; text: string; onClick: () => unknown; style?: StyleProp<ViewStyle> };
 
-/** One of several options that are shown next to each other in a form. */
+/** One of several options that are shown side by side in a form. */
 export const SelectTag = ({ select = false, text, onClick, style }: SelectTagProps) => (
   <Touchable
     accessibilityRole="radio"

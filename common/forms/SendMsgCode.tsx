@@ -26,7 +26,7 @@ type SendMsgCodeProps = {
   count?: number;
   beginText?: string;
   endText?: string;
-  /** Returns the caption during the countdown. */
+  /** Returns the button's label during the countdown. */
   changeWithCount?: (left: number) => ReactNode;
   pressAction?: () => unknown;
   end?: () => void;
@@ -65,7 +65,7 @@ export function SendMsgCode({
     locked.current = true;
     start(count, since);
   }
-  // Continues a countdown that is still running when the page opens.
+  // Continue a countdown that is still running when the page opens.
   useEffectOnce(() => {
     const since = sentAt.get(id);
     if (since !== undefined && Math.abs(Date.now() - since) < count * 1000) countFrom(since);

@@ -12,7 +12,7 @@ export type SignatureHandle = {
 
 type SignatureCaptureProps = {
   ref?: Ref<SignatureHandle>;
-  /** Called when the user begins the first stroke. */
+  /** Called when the user starts the first stroke. */
   onBegin?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
@@ -32,7 +32,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
     `${locationX.toFixed(1)},${locationY.toFixed(1)}`;
   function begin(event: GestureResponderEvent) {
     if (!strokes.length) onBegin?.();
-    // Begins with a line from the point to itself, so that a short touch shows a dot.
+    // Begin with a line from the point to itself, so that a short touch draws a dot.
     setStrokes([...strokes, `M${at(event)}L${at(event)}`]);
   }
   const draw = (event: GestureResponderEvent) =>

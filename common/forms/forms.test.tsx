@@ -7,7 +7,7 @@ import { show } from '@/test';
 const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
 const shown = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
 
-test('FormInput shortens text that is pasted into a number field, and reports the shortened text', () => {
+test('FormInput truncates text that is pasted into a number field, and reports the truncated text', () => {
   const onChange = jest.fn();
   show(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
   typeInto('138000000001234');

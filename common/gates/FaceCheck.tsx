@@ -9,7 +9,7 @@ import { withProgress } from '../data/withProgress';
 
 export type FaceCheckHandle = { startFace(): void };
 
-// Shared by the whole app: while a face is being checked, further pictures are ignored.
+// Shared by the whole app: while one face is being checked, other pictures are ignored.
 let isChecking = false;
 
 async function check(image: string) {

@@ -19,7 +19,7 @@ export function HeaderButton({ text, icon, color = Colors.primary4, onClick }: H
   );
 }
 
-/** A header button that opens the form for editing the record that the page shows. */
+/** A header button for editing the record that the page shows. */
 export const EditButton = ({ onClick }: Pick<HeaderButtonProps, 'onClick'>) => (
   <HeaderButton text="编辑" icon="iconEditBlack" color={Colors.text6} onClick={onClick} />
 );

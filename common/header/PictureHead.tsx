@@ -16,8 +16,8 @@ type PictureHeadProps = {
 };
 
 /**
- * The top of a feature's home page, which shows a list: a background picture with the back button and the title, which
- * is also a picture.
+ * The header of a list page that is the home page of a feature: a background picture, the back button, and the title as
+ * a picture.
  */
 export function PictureHead({ background, title, isTab, onBack }: PictureHeadProps) {
   const behindClock = useBehindStatusBar();

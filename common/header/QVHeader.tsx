@@ -15,7 +15,7 @@ export type QVHeaderProps = {
   /** Replaces the back button. */
   renderLeft?: () => ReactNode;
   leftStyle?: StyleProp<ViewStyle>;
-  /** Replaces the action of the back button, for pages that need to do something before they close. */
+  /** Overrides the back button's action, for pages that need to do something before they close. */
   onLeftMenuPress?: () => unknown;
   renderRight?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   slot: { position: 'absolute', top: 0, bottom: 0, zIndex: 1, flexDirection: 'row', alignItems: 'center' },
   left: { left: 0 },
   right: { right: 0 },
-  // Leaves room for the buttons on both sides, so that a long title is cut before it reaches them.
+  // Leaves room for the buttons on both sides, so that a long title is truncated before it reaches them.
   titleBox: { flex: 1, alignItems: 'center', paddingHorizontal: px2dp(96) },
   title: { fontSize: px2dp(36), fontWeight: '400', color: '#000' },
 });

@@ -12,7 +12,7 @@ import { QVHeader } from './QVHeader';
 type RechargeHeaderProps = {
   leftBackIcon?: PictureSource;
   leftBackStyle?: StyleProp<ViewStyle>;
-  /** Replaces the action of the back button. */
+  /** Overrides the back button's action. */
   onClick?: () => unknown;
   leftTitle?: string;
   leftStyle?: StyleProp<TextStyle>;

@@ -14,7 +14,7 @@ type SegmentHeaderProps = {
   cur: number;
   /** Called for every tap, including taps on the selected segment. */
   onChange: (cur: number) => void;
-  /** Replaces the action of the back button. */
+  /** Overrides the back button's action. */
   onBack?: () => unknown;
   renderRight?: () => ReactNode;
 };

@@ -21,7 +21,7 @@ function ActionRow({ text, content, onClick }: SheetAction) {
   );
 }
 
-/** A sheet with a few actions, one below the other. It stays open until the page hides it. */
+/** A sheet with a short list of actions. It stays open until the page hides it. */
 export const ActionSheet = ({ visible, onClose, actions }: ActionSheetProps) => (
   <BottomSheet visible={visible} onClose={onClose}>
     {actions.map((action) => (

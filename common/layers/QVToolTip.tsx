@@ -12,7 +12,7 @@ type Box = { x: number; y: number; width: number; height: number };
 type QVToolTipProps = {
   /** Width of the bubble. */
   width?: number;
-  /** For a menu, pass a function. It gets `choose`, which closes the bubble and then runs an action. */
+  /** For a menu, pass a function. It receives `choose`, which closes the bubble and then runs an action. */
   content: ReactNode | ((choose: (then: () => unknown) => void) => ReactNode);
   /** The label of the button for screen readers. */
   label?: string;

@@ -30,7 +30,7 @@ function HeadButton({ text, onClick, main }: HeadButtonProps) {
   );
 }
 
-/** The top of a sheet: its title between the two buttons. */
+/** The header of a sheet: its title between the two buttons. */
 export const SheetHead = ({ title, cancel = '取消', confirm, onClose }: SheetHeadProps) => (
   <View style={styles.head}>
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>

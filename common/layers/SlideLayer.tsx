@@ -14,7 +14,7 @@ type SlideLayerProps = {
   /** The edge where the content is shown, and from which it slides in. */
   edge?: Edge;
   visible: boolean;
-  /** Called when the user taps outside the content. The page then hides the layer. */
+  /** Called when the user taps outside the content. The page should then hide the layer. */
   onBackdrop?: () => void;
   /** Called when the user presses the phone's back button. Defaults to `onBackdrop`. */
   onBack?: () => void;
@@ -77,8 +77,8 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
   useLayerBackKey(visible && over === 'screen', onBack);
-  // Ignores taps for a moment when the layer opens, and when it begins to slide out and already lets taps through: the
-  // user may have meant what was on the screen before. Does nothing for a hidden layer, because it may be part of a row
+  // Ignore taps for a moment when the layer opens, and when it begins to slide out and already lets taps through: the
+  // user may have meant what was on the screen before. Do nothing for a hidden layer, because it may be part of a row
   // that appears while the user scrolls.
   useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
   if (!present) return null;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** State of a sheet, which is reset each time the sheet opens. */
+/** The state of a sheet, which is reset each time the sheet opens. */
 export function useOpeningState<State>(visible: boolean, first: State) {
   const [state, setState] = useState(first);
   const [wasVisible, setWasVisible] = useState(visible);

@@ -17,7 +17,7 @@ type AlphabetSectionListProps<Row> = {
   firstWord?: string;
   renderItem: (info: { item: Row; index: number }) => ReactElement | null;
   renderEmpty: () => ReactElement;
-  /** Shows the initials on the right, for jumping to a section of a long list. */
+  /** Shows the initials on the right, so that the user can jump to a section of a long list. */
   isShowIndexes?: boolean;
 };
 

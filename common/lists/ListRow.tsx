@@ -33,7 +33,7 @@ class RowBoundary extends Component<RowBoundaryProps, State> {
     row === state.row ? null : { row, isBroken: false };
 
   componentDidCatch(error: unknown) {
-    // Reports the error to tests and browser tools as if it were uncaught.
+    // Report the error to tests and browser tools as if it were uncaught.
     globalThis.reportError?.(error);
   }
 

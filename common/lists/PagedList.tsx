@@ -25,7 +25,7 @@ type PagedListProps<Row> = {
   ref?: Ref<FlatList<Row>>;
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactNode;
-  /** The unique key of a row. If a key occurs twice, the row's position is added to it. */
+  /** The unique key of a row. If a key occurs twice, the row's position is appended to it. */
   keyOf: (row: Row, index: number) => string;
   /** Called when the user pulls the list down. Without it, pulling does nothing. */
   onReload?: () => unknown;
@@ -43,7 +43,7 @@ type PagedListProps<Row> = {
    */
   mayGrow?: boolean;
   header?: ReactNode;
-  /** Shown below the header. Stays visible when the header has been scrolled away. Only for lists with one column. */
+  /** Shown below the header. Stays visible when the header has scrolled out of view. Only for lists with one column. */
   pinned?: ReactNode;
   footer?: ReactNode;
   empty?: ReactNode;

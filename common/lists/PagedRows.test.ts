@@ -35,7 +35,7 @@ test('loads pages until one is not full, and sends the same fields with each req
 test.each<[number | undefined, object]>([
   [undefined, {}],
   [900, { pageNo: 1, pageSize: 900 }],
-])('a list without pages and with pageSize %s sends the page fields %j', async (pageSize, page) => {
+])('an unpaginated list with pageSize %s sends the pagination fields %j', async (pageSize, page) => {
   const { asked } = platform({ [path]: { data: { list: [] } } });
   await pagesOf({ isPagination: false, params: { name: '京' }, pageSize }).load('first');
   expect(asked[0][1]).toEqual({ name: '京', ...page });
@@ -257,7 +257,7 @@ test('ignores the late reply to an earlier request', async () => {
 
 test.each([
   [
-    'ends the list if a service without pages sends the same rows again',
+    'ends the list if an unpaginated service returns the same rows again',
     { data: { list: rowsFrom(1, 3) } },
     {},
     [1, 2, 3],

@@ -20,13 +20,13 @@ export type RowSource<Row> = {
    * mean a new search.
    */
   timeField?: string;
-  /** Dotted path of the rows in the reply, such as "data.list". */
+  /** The path to the rows in the reply, such as "data.list". */
   dataPropsName?: string;
   pageNo?: number;
   pageSize?: number;
   /**
-   * `false` sends a single request. Without a `pageSize`, that request has no page fields: the service has no pages,
-   * and might return fewer rows if it got such fields.
+   * `false` sends a single request. Without a `pageSize`, this request has no pagination fields: the service is not
+   * paginated, and might return fewer rows if it received such fields.
    */
   isPagination?: boolean;
   dataSource?: readonly Row[];
@@ -38,7 +38,7 @@ export type RowSource<Row> = {
   /** Keeps requesting pages until one is empty, even after a page that was not full. */
   pastShortPage?: boolean;
   /**
-   * Called when the list starts again with new search fields. Anything that the page knows about the previous rows no
+   * Called when the list starts over with new search fields. Anything that the page knows about the previous rows no
    * longer applies.
    */
   onRestart?(): void;
@@ -128,7 +128,7 @@ export class PagedRows<Row> {
     return this.load('more');
   };
 
-  /** Repeats the load that has failed. */
+  /** Retries the load that has failed. */
   retry = () => this.load(this.state.failed?.load ?? 'again');
 
   /** Ignores the replies that are still pending. */
@@ -142,8 +142,8 @@ export class PagedRows<Row> {
   /**
    * Reloads all loaded rows. The list keeps its position and length in the meantime.
    *
-   * After a change, the promise resolves as soon as the visible rows have arrived, so that nobody has to wait for the
-   * hidden rows of a long list. With `waitsForAll`, it resolves when all rows have arrived.
+   * After a change, the promise resolves as soon as the visible rows have arrived, so that the user doesn't have to
+   * wait for the hidden rows of a long list. With `waitsForAll`, it resolves when all rows have arrived.
    */
   renew = (): Promise<void> => {
     const { present } = this;
@@ -207,8 +207,8 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Only a refresh after a change may end early. A retry has to wait for the outcome, otherwise it would be repeated
-    // forever on a dead network.
+    // Only a refresh after a change may resolve early. A retry has to wait for the outcome, because it would otherwise
+    // be repeated forever on a dead network.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
@@ -270,7 +270,7 @@ export class PagedRows<Row> {
   private take(reply: ListReply, load: Load) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
     const came = rowsIn(reply, dataPropsName) as Row[];
-    // Some services have no pages and send the same rows for each page.
+    // Some services are not paginated and return the same rows for each page.
     const repeated = load === 'more' && came.length > 0 && isSame(came, this.pages.at(-1));
     const added = repeated ? [] : came;
 

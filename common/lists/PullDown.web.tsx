@@ -45,7 +45,7 @@ export function PullDown({ refreshing, onRefresh, style, children }: PullDownPro
     else setPulled(pulledTo(pageY));
   }
   function release({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
-    // Uses the position from the event, because a slow phone may not have rendered the latest movement yet.
+    // Use the position from the event, because a slow phone may not have rendered the latest movement yet.
     if (!refreshing && pulledTo(changedTouches[0].pageY) >= enough) onRefresh?.();
     setPulled(0);
   }

@@ -50,7 +50,7 @@ test('reloads when a field of params changes, not when params is an equal new ob
   await act(async () => {});
 });
 
-test('says why the list is empty without a network, and offers a retry', async () => {
+test('explains why the list is empty if there is no network, and offers to retry', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   platform({ [path]: () => answer });
   const { tips } = show(Trucks);

@@ -27,7 +27,7 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   ref?: Ref<ListHandle<Row>> | Ref<ListHandle>;
   renderRow: (row: Row, index: number) => ReactNode;
   renderHeader?: () => ReactNode;
-  /** Shown below the header. Stays visible when the header has been scrolled away. */
+  /** Shown below the header. Stays visible when the header has scrolled out of view. */
   renderPinned?: () => ReactNode;
   renderFooter?: () => ReactNode;
   /** The text of the empty state, shown below a picture. */
@@ -38,7 +38,7 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   /** Called when the user pulls the list down, in addition to reloading the rows. */
   onRefresh?: () => unknown;
   returnScroll?: (event: ScrollEvent) => unknown;
-  /** The field with the unique key of a row. */
+  /** The field that contains the unique key of a row. */
   keyProps?: string;
   /** The rows are re-rendered when this value changes, but nothing is loaded. */
   extraData?: unknown;

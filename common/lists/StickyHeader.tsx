@@ -15,7 +15,7 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     let pause: ReturnType<typeof setTimeout>;
     const listener = scrolled.addListener(({ value }) => {
       clearTimeout(pause);
-      // Waits until the list has stopped: there are several events per frame, and nobody taps the bar while the list
+      // Wait until the list has stopped: there are several events per frame, and nobody taps the bar while the list
       // moves.
       pause = setTimeout(() => setOffset(value), 64);
     });
@@ -24,7 +24,7 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
       scrolled.removeListener(listener);
     };
   }, [scrolled]);
-  // Moves the header natively, without running any JavaScript while the user scrolls.
+  // Move the header natively, without running any JavaScript while the user scrolls.
   const translateY = useMemo(
     () => scrolled.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
     [scrolled, top],

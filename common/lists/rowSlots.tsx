@@ -16,8 +16,8 @@ export function RowSlots({ rows, children }: { rows: readonly unknown[]; childre
 }
 
 /**
- * One slot in a list. When it begins to show another record, it ignores taps for a moment, because they were meant for
- * the previous record.
+ * One slot in a list. When it starts to show another record, it ignores taps for a moment, because the user probably
+ * meant the previous record.
  */
 export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {
   const place = useRef<View>(null);

@@ -17,7 +17,7 @@ export const Spinner = ({ size = screenWidth * 0.06, color }: { size?: number; c
 );
 
 type LoadingProps = {
-  /** Covers the whole screen. Only the value at the first render counts. */
+  /** Covers the whole screen. Only the value at the first render has an effect. */
   full?: boolean;
   text?: string;
   textSty?: StyleProp<TextStyle>;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Rotates its children endlessly. A full turn takes one second by default. This is a CSS animation, which continues
+ * Rotates its children endlessly. A full turn takes one second by default. This is a CSS animation, which keeps running
  * while the app is busy.
  */
 export const Turning = ({ seconds = 1, children }: { seconds?: number; children: ReactNode }) => (

@@ -13,10 +13,10 @@ const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 
 /**
  * A dialog with a picture that tells users what they still have to do, for example verify their identity. Its button
- * opens the page for that.
+ * opens the page where they can do it.
  */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
-  // Otherwise, the browser's back button would act on the page below.
+  // Without this, the browser's back button would act on the page below.
   useLayerBackKey(true, close);
   const answer = (then?: () => unknown) => () => {
     close();

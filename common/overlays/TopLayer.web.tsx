@@ -3,7 +3,7 @@ import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /**
- * Renders its children on top of everything. Modals are children of the document's body in browsers, so this layer has
+ * Renders its children on top of everything. In browsers, modals are children of the document's body, so this layer has
  * to be there, too.
  */
 export const TopLayer = ({ children }: { children: ReactNode }) =>

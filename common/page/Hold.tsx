@@ -10,7 +10,7 @@ import { setWait } from './waiting';
 /** Milliseconds after which a page is unlocked even if it does not show the user's change yet. */
 const longestRenewal = 3000;
 
-/** Milliseconds within which a page that a task has opened receives focus. */
+/** Milliseconds that a page opened by a task may take to receive focus. */
 const way = 1000;
 
 /** The turns of the running tasks: see `nextTurn`. */
@@ -51,8 +51,8 @@ function useReasons() {
         setTimeout(() => changer === turn && (changer = 0), way);
         free();
       }
-      // Delayed, because the reload after a change also starts a moment later, and the page has to stay locked until
-      // then.
+      // Wait a moment, because the reload after a change also starts a moment later, and the page has to stay locked
+      // until then.
       const endSoon = () => setTimeout(end);
       press.work.then(endSoon);
     }
@@ -74,9 +74,9 @@ function useReasons() {
 }
 
 /**
- * Locks the app while a task that was started on this page waits for the platform, so that nobody leaves or sends
- * something twice by accident. The page stays locked until it shows what has changed, so that nobody taps something
- * that no longer exists.
+ * Locks the app while a task that was started on this page waits for the platform, so that the user doesn't
+ * accidentally leave the page or submit something twice. The page stays locked until it shows what has changed, so that
+ * the user doesn't tap something that no longer exists.
  */
 export function Hold() {
   const [reasons, setReasons] = useReasons();

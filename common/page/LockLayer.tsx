@@ -101,11 +101,11 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);
-  // Keeps the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
+  // Keep the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
   // because they may have put the phone away with the album open.
   const isAwake = !useLater(longestWait) && isShown;
   useEffect(() => (isAwake ? stayAwake() : undefined), [isAwake]);
-  // Hides the toast that asks the user to wait. It would be wrong on top of a result that has arrived.
+  // Hide the toast that asks the user to wait, because it would be misleading on top of a result that has arrived.
   useEffect(() => () => endNotice(pleaseWait), [endNotice]);
 
   let notice: ReactNode = null;

@@ -4,7 +4,7 @@ import { msg, type RouteName } from '@/app/navigation';
 
 import { Loading } from '../loading/Loading';
 
-/** Replaces this page with another one. Going back from there skips this page. */
+/** Replaces this page with another one. The user can't go back to this page. */
 export function Redirect({ routeName }: { routeName: RouteName }) {
   useEffect(() => msg.emit('router: replace', { routeName }), [routeName]);
   return <Loading />;

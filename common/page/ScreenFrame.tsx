@@ -19,10 +19,7 @@ type ScreenFrameProps = {
   title?: string;
   /** Whether the page is a tab: it then has no back button, and ends at the tab bar. */
   isTab?: boolean;
-  /**
-   * Whether the frame is around a whole page, not around one of its tabs. It then locks the page while a task is
-   * running.
-   */
+  /** Whether the frame surrounds a whole page, not one of its tabs. It then locks the page while a task is running. */
   isOutermost?: boolean;
   children: ReactNode;
 };
@@ -48,8 +45,8 @@ function useStopped(covered: boolean) {
 }
 
 /**
- * The frame that a navigator renders around each page. It keeps the page inside the safe area, so that pages need not
- * know about it. In browsers, covered pages are frozen. On phones they keep running, which costs almost nothing.
+ * The frame that a navigator renders around each page. It keeps the page inside the safe area, so that pages don't have
+ * to. In browsers, covered pages are frozen. On phones they keep running, which costs almost nothing.
  */
 export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrameProps) {
   const covered = !useIsFocused() && Platform.OS === 'web';

@@ -25,7 +25,10 @@ type LocalRows<Row> = {
 export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   /** The placeholder of the search field. Without it, there is no search field. */
   placeholder?: string;
-  /** Renders a row. Also gets the search text. If it returns a plain string, that is shown in the usual text style. */
+  /**
+   * Renders a row. Also receives the search text. If it returns a plain string, the string is shown in the default text
+   * style.
+   */
   renderRow: (row: Row, index: number, search: string) => ReactNode;
   keyProps?: string;
   onPick: (row: Row) => unknown;
@@ -33,7 +36,7 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   emptyImg?: PictureName;
   /** Shown until the user searches for something. Nothing is requested before that. */
   idleText?: string;
-  /** Milliseconds without typing before the list is requested. */
+  /** Milliseconds to wait after the last keystroke before the list is requested. */
   pause?: number;
 };
 
@@ -47,7 +50,7 @@ function PickRow({ onPress, children }: PickRowProps) {
   );
 }
 
-/** A search field, and below it the matching rows. A tap selects a row. */
+/** A search field with the matching rows below it. A tap selects a row. */
 export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickListProps<Row>) {
   const [typed, setTyped] = useState('');
   const search = useDebouncedValue(typed, pause).trim();

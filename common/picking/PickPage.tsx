@@ -17,7 +17,7 @@ type EventWith<Row> = {
 
 type PickPageProps<Row> = Without<PickListProps<Row>, 'onPick'> &
   Pick<QVHeaderProps, 'title' | 'renderRight'> & {
-    /** Sends the row to the page that waits for this event, and goes back. */
+    /** The event that sends the selected row to the page that waits for it. The picker page then closes. */
     event?: EventWith<Row>;
     /** Called instead of sending an event. */
     onPick?: (row: Row) => unknown;

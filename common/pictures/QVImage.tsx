@@ -18,14 +18,16 @@ type QVImageProps = {
   height?: number;
   style?: StyleProp<ViewStyle>;
   resizeMode?: ImageProps['resizeMode'];
-  /** The look while the picture loads: "animated" pulses, any other value shows a static box with a small spinner. */
+  /**
+   * The appearance while the picture loads: "animated" pulses, any other value shows a static box with a small spinner.
+   */
   type?: string;
   /** The picture that is shown if loading fails. */
   defaultSource?: PictureSource | null;
   /** Text below that picture. */
   emptyDesc?: string;
   /**
-   * Called with the address of the full-size picture, not of the thumbnail, or with undefined for one of the app's own
+   * Called with the URL of the full-size picture, not of the thumbnail, or with undefined for one of the app's own
    * pictures.
    */
   onClick?: (address?: string) => unknown;
@@ -36,7 +38,7 @@ type QVImageProps = {
 type Status = 'pending' | 'success' | 'error';
 const addressOf = (source: object) => ('uri' in source && typeof source.uri === 'string' ? source.uri.trim() : '');
 
-/** Shows a picture, with a placeholder while it loads, and another one if it fails to load. */
+/** Shows a picture, with one placeholder while it loads and another if it fails to load. */
 export function QVImage({
   source = {},
   width = px2dp(200),

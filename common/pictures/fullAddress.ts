@@ -1,6 +1,6 @@
 /**
- * Returns the address of the full-size picture that a thumbnail belongs to. The file service shrinks pictures if the
- * address has query parameters that contain "oss", so these are removed.
+ * Returns the URL of the full-size picture that a thumbnail belongs to. The file service shrinks pictures if the URL
+ * has query parameters that contain "oss", so these are removed.
  */
 export function fullAddress(address: string) {
   const mark = address.indexOf('?');

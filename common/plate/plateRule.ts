@@ -7,12 +7,12 @@ const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋�
 const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF]|[DF][A-Z0-9]\\d{4})$`);
 
 /**
- * Returns a typed plate or frame number in capitals, without spaces and without the dot that plates show. Don't use it
- * while the user is typing: it would end the pinyin composition of the province.
+ * Returns a typed plate number or VIN in capitals, without spaces and without the dot that is printed on plates. Don't
+ * use it while the user is typing: it would end the pinyin composition of the province.
  */
 export const plateOf = (typed: string) => typed.replace(/[\s.·•・]/g, '').toUpperCase();
 
-/** Whether a text is a complete plate number: seven characters, or eight for an electric vehicle. */
+/** Whether a string is a complete plate number: seven characters, or eight for an electric vehicle. */
 export const isPlate = (text: string) => plateRule.test(text);
 
 /**

@@ -20,7 +20,7 @@ type ListItemProps = {
   rightBoxStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row of a settings page: a title, the current value and an arrow. */
+/** A row on a settings page: a title, the current value and an arrow. */
 export function ListItem({ title = '标题', extra = '', icon, arrow, onClick, ...look }: ListItemProps) {
   return (
     <Touchable

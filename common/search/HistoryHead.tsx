@@ -9,7 +9,7 @@ import { Touchable } from '../base/Touchable';
 
 type HistoryHeadProps = {
   onClear: () => unknown;
-  /** Whether to ask the user before the history is cleared. */
+  /** Whether to ask for confirmation before the history is cleared. */
   asks?: boolean;
   style?: StyleProp<ViewStyle>;
 };

@@ -73,7 +73,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         autoFocus={props.autoFocus}
         icon={isIcon ? props.icon : null}
         onChangeText={change}
-        // Also called after a tap on the keyboard's search key, which removes the focus from the field.
+        // Also called after a tap on the keyboard's search key, which blurs the field.
         onBlur={showAction ? undefined : () => props.onSearch?.(searchedText(text))}
         onSubmitEditing={() => void props.onSubmit?.(searchedText(text))}
         onClear={clearable ? clear : undefined}

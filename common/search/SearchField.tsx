@@ -24,7 +24,7 @@ type SearchFieldProps = Omit<TextInputProps, 'style'> & {
   inputStyle?: TextInputProps['style'];
 };
 
-/** The rounded field that all searches use: a magnifier, the text, and a button that clears it. */
+/** The rounded field that all searches use: a search icon, the text, and a clear button. */
 export const SearchField = ({
   value,
   onClear,

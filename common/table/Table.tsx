@@ -27,7 +27,7 @@ export type TableProps<Row> = {
 
 const none = <Text style={{ fontSize: px2dp(28), color: text4 }}>暂无记录</Text>;
 
-/** A ranking. The ranks stay on the left, and the columns scroll sideways. */
+/** A ranking table. The ranks stay on the left, and the columns scroll horizontally. */
 export function Table<Row>({ headData, list, children, isLoading, onRetry }: TableProps<Row>) {
   const [shown, setShown] = useState(0);
   const [whole, setWhole] = useState(0);
@@ -99,7 +99,7 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
 export type TableColumnProps = {
   value?: string | number | null;
   width?: number;
-  /** Called with the value, so that the page can show the full text if the cell cuts it off. */
+  /** Called with the value, so that the page can show the full text if the cell truncates it. */
   click?: (value: string | number | null | undefined) => unknown;
   /** Shown right after the value. */
   index?: ReactNode;

@@ -29,7 +29,7 @@ type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
 };
 
 /**
- * Tabs with a line that slides to the selected one. A row that scrolls moves the selected tab to the middle of the
+ * Tabs with a line that slides to the selected one. A scrollable row moves the selected tab to the middle of the
  * window, if possible.
  */
 export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...props }: QVTabsProps<Item>) {

@@ -9,8 +9,8 @@ export type TabItem = { name: string; disabled?: boolean };
 export type SlidingTabsProps<Item extends TabItem> = {
   list?: readonly Item[];
   /**
-   * The index of the tab that is selected at first. Later changes are ignored, because the component stores the
-   * selection itself.
+   * The index of the initially selected tab. Later changes are ignored, because the component stores the selection
+   * itself.
    */
   current?: number;
   /** How long the indicator takes to slide to the selected tab, in milliseconds. */

@@ -12,7 +12,7 @@ type TypeAssembleProps = {
   boxStyle?: StyleProp<TextStyle>;
 };
 
-/** Shows short facts in one line, such as the type, length and load of a truck. Unknown facts are left out. */
+/** Shows short facts on one line, such as the type, length and load of a truck. Missing facts are left out. */
 export const TypeAssemble = ({ lineData, style, boxStyle }: TypeAssembleProps) => (
   <Text style={[styles.line, boxStyle]}>
     {lineData

@@ -17,7 +17,7 @@ type UploadProps = AddLook & {
   /** The page stores this list, and passes the new one after `onChange`. */
   fileList?: AttachedFile[];
   onChange?: (files: AttachedFile[]) => unknown;
-  /** The directory of the file service. */
+  /** The directory on the file service that the files are uploaded to. */
   action?: string;
   limit?: number | null;
   /** What the add tile opens: "image", "video", "WatermarkCamera", or "beSelect" for a choice of sources. */
@@ -26,7 +26,7 @@ type UploadProps = AddLook & {
   /** "view" only shows the files. */
   type?: string;
   style?: StyleProp<ViewStyle>;
-  /** Called before anything is picked. */
+  /** Called when the user taps the add tile, before anything is picked. */
   onTouchAdd?: () => unknown;
   onTouchImage?: (file: AttachedFile) => unknown;
   /** Whether the grid itself shows a tapped picture in full-screen mode. */

@@ -4,8 +4,8 @@ import { config } from '@/app/config';
 export type AttachedFile = { fileId: string; path?: string };
 
 /**
- * How a record stores the IDs of its files: sometimes as a list, mostly as a string with commas. A single ID can be a
- * number.
+ * How a record stores the IDs of its files: usually as a comma-separated string, sometimes as a list. A single ID can
+ * be a number.
  */
 export type KeptFiles = string | number | readonly string[] | null;
 /** Returns the IDs as a list. An empty string means no file. */
@@ -15,10 +15,10 @@ export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ 
 
 const resized = '&x-oss-process=image/resize,';
 /**
- * Returns the address of a file. With a height in pixels, it is the address of a thumbnail, which loads fast even on
+ * Returns the URL of a file. If a height in pixels is passed, this is the URL of a thumbnail, which loads fast even on
  * the road.
  */
 export const fileUrlOf = (fileId: string, height?: number) =>
   config.fileUrl + fileId + (height ? `${resized}h_${height}` : '');
-/** Returns the address of a thumbnail with this width in pixels. */
+/** Returns the URL of a thumbnail with this width in pixels. */
 export const narrowAddress = (fileId: string, width: number) => `${fileUrlOf(fileId)}${resized}w_${width}`;

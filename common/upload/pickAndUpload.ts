@@ -17,7 +17,7 @@ type Picked = { path: string };
 export type PickOptions = {
   /** How many pictures can be picked at once. */
   most?: number;
-  /** Where a picture comes from. Without it, the user chooses. */
+  /** The source of the pictures. If it is not set, the user chooses one. */
   source?: 'album' | 'camera';
   kind?: 'image' | 'video';
 };
@@ -64,7 +64,7 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     });
   }
   try {
-    // One after the other: on a poor connection, parallel uploads only delay each other.
+    // Upload one file at a time: on a poor connection, parallel uploads only delay each other.
     for (const [position, file] of picked.entries()) {
       showProgress(picked.length > 1 ? `正在上传 ${position + 1}/${picked.length}` : '正在上传...');
       const reply = await send(directory, file, kind).catch(() => undefined);
@@ -79,8 +79,8 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     }
   } finally {
     endProgress();
-    // Offers to upload the remaining files again, even if the user has cancelled the upload: a photo that was just
-    // taken is not stored anywhere else.
+    // Offer to upload the remaining files again, even if the user has cancelled the upload: a photo that was just taken
+    // is not stored anywhere else.
     const isStopped = givenUp()?.aborted;
     detached(() => {
       if (arrived.length) take(arrived);
@@ -94,8 +94,8 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
 }
 
 /**
- * Lets the user pick pictures or a video, and sends them to a directory of the file service, such as
- * "upload?dirName=app". `take` gets the files that have arrived. If the network fails, the user can send the remaining
+ * Lets the user pick pictures or a video, and uploads them to a directory of the file service, such as
+ * "upload?dirName=app". `take` receives the uploaded files. If the network fails, the user can upload the remaining
  * files again. Refused files are reported.
  */
 export const pickAndUpload = (directory: string, take: Take, options: PickOptions = {}) =>

@@ -43,7 +43,7 @@ export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, i
   );
 }
 
-/** The look of the tile that adds files. */
+/** The appearance of the tile that adds files. */
 export type AddLook = {
   title?: string;
   /** "camera", "cameraCoffee" or "video". */

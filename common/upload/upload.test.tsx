@@ -35,7 +35,7 @@ test('uploads the selected pictures, says why one is refused, and keeps the othe
   expect(tips).toEqual(['文件过大']);
 });
 
-test('lets the user send a picture again after a network failure without picking it again', async () => {
+test('lets the user retry an upload after a network failure without picking the picture again', async () => {
   let reply: object = new Error('Network Error');
   platform({ [service]: () => reply });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) => take('[{"path":"a"}]'));

@@ -20,7 +20,7 @@ export type FilmProps = {
 /** Plays a video. By default, it starts at once and has the player's own controls. */
 export function Film({ uri, waitsForTap, style }: FilmProps) {
   const player = useVideoPlayer(uri);
-  // In an effect, because a browser only plays a video that is already on the page.
+  // This runs in an effect, because a browser only plays a video that is already on the page.
   useEffect(() => {
     if (!waitsForTap) player.play();
   }, [player, waitsForTap]);

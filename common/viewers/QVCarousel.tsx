@@ -17,7 +17,7 @@ type QVCarouselProps = {
   children?: ReactNode;
 };
 
-/** Pages to swipe through. After the last page, it continues with the first one. */
+/** A carousel of pages. After the last page, it starts over with the first one. */
 export function QVCarousel({
   autoplay,
   duration = 3000,
@@ -37,7 +37,7 @@ export function QVCarousel({
   const show = (page: number, animated: boolean) =>
     view.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: page * step, animated });
 
-  // Runs after each render, so that the timer restarts when a new page is shown or the user drags.
+  // This effect runs after each render, so that the timer restarts when a new page is shown or the user drags.
   const isRunning = autoplay && !dragging && pages.length > 1 && step > 0;
   useEffect(() => {
     if (!isRunning) return;
@@ -49,7 +49,7 @@ export function QVCarousel({
     const page = (isHorizontal ? contentOffset.x : contentOffset.y) / (step || 1);
     const isAtRest = Math.abs(page - Math.round(page)) < 0.01;
     if (!isAtRest) return;
-    // A copy of the first page follows the last page. Once the copy is shown, this jumps to the start.
+    // A copy of the first page follows the last page. Once the copy is shown, jump to the start.
     if (Math.round(page) === pages.length) show(0, false);
     setCurrent(Math.round(page) % pages.length);
   }

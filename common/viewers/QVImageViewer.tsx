@@ -13,13 +13,13 @@ type QVImageViewerProps = {
   imageUrls?: readonly { url: string }[];
   /** The same pictures in another format. They take precedence over `imageUrls`. */
   imageUris?: readonly { uri: string }[];
-  /** Index of the picture that is shown first. */
+  /** The index of the picture that is shown first. */
   index?: number;
   /** Whether the close button is a cross instead of text. */
   closeIcon?: boolean;
   closeText?: string;
   onClose?: () => unknown;
-  /** Called when the user has moved to another picture. */
+  /** Called when the user has switched to another picture. */
   onChange?: (index?: number) => unknown;
   renderFooter?: (index: number) => ReactNode;
 };
@@ -32,7 +32,7 @@ export function QVImageViewer({ visible = false, imageUrls = [], imageUris, inde
   const close = () => void props.onClose?.();
   return (
     <>
-      {/* Next to the modal, because the modal copies the look of the status bar when it opens. */}
+      {/* Rendered next to the modal, because the modal copies the style of the status bar when it opens. */}
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} animationType="fade" onRequestClose={close}>
         {visible ? (

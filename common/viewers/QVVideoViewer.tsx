@@ -26,7 +26,7 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
   const close = () => void onClose?.();
   return (
     <>
-      {/* Next to the modal, because the modal copies the look of the status bar when it opens. */}
+      {/* Rendered next to the modal, because the modal copies the style of the status bar when it opens. */}
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} onRequestClose={close}>
         <View style={styles.backdrop}>

@@ -10,16 +10,16 @@ type ZoomPictureProps = {
   width: number;
   isShown: boolean;
   /**
-   * Whether the picture may start to load. The visible picture loads first, because the connection may be poor. A
-   * picture that has started to load continues.
+   * Whether the picture may start to load. The visible picture loads first, because the connection may be poor. Once it
+   * has started, loading is not interrupted.
    */
   mayLoad: boolean;
-  /** Called when the picture has loaded or failed. */
+  /** Called when the picture has loaded or failed to load. */
   onFinish: () => void;
   onTap: () => void;
   /**
-   * Called with `true` while the picture is zoomed or two fingers touch it: they then move the picture instead of
-   * swiping to the next one.
+   * Called with `true` while the picture is zoomed or touched with two fingers: dragging then moves the picture instead
+   * of switching to the next one.
    */
   onZoom: (isZoomed: boolean) => void;
 };
@@ -83,7 +83,7 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
   const letGo = () => onZoom(now.current.scale > 1);
   const pinch = Gesture.Pinch()
     .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
-    // Reported at once, because Android passes the touches to the row of pictures as soon as one of the fingers has
+    // Report this at once, because Android passes the touches to the row of pictures as soon as one of the fingers has
     // moved sideways.
     .onTouchesDown(({ numberOfTouches }) => {
       isPinched.current = numberOfTouches > 1;

@@ -7,7 +7,7 @@ const page = 'https://h5.example/staff';
 
 test.each([
   [
-    'encodes the session and other values, and adds them to the address',
+    'encodes the session and other values, and adds them to the URL',
     'a+b/c',
     page,
     { mobile: '138&x=1' },
@@ -15,7 +15,7 @@ test.each([
   ],
   ['adds no session if nobody is logged in', '', page, { mobile: '138' }, `${page}?mobile=138`],
   [
-    'adds the session to the query that the address already has',
+    'adds the session to the query that the URL already has',
     'T',
     `${page}?from=app`,
     {},
@@ -28,7 +28,7 @@ test.each([
     {},
     'https://h5.example/?v=2#/staff?X-Auth-Token=T',
   ],
-  ['opens nothing if there is no address yet', 'T', '', {}, undefined],
+  ['opens nothing if there is no URL yet', 'T', '', {}, undefined],
 ])('%s', (_, token, address, extras, url) => {
   const opened: unknown[] = [];
   const note = (to: unknown) => opened.push(to);

@@ -2,8 +2,8 @@ import { goTo, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /**
- * Opens one of the platform's own web pages, with the user's session and other values in its address. If the address
- * has not loaded yet, it is requested again and nothing opens.
+ * Opens one of the platform's own web pages, with the user's session and other values in its URL. If the URL has not
+ * loaded yet, it is requested again and nothing opens.
  */
 export function openPlatformPage(address?: string, extras: Record<string, string | undefined> = {}) {
   if (!address) {
@@ -13,7 +13,7 @@ export function openPlatformPage(address?: string, extras: Record<string, string
   const { tokenId } = store.userStore;
   const fields = Object.entries({ 'X-Auth-Token': tokenId || undefined, ...extras });
   const query = fields.flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`));
-  // If the address has a route after a "#", the page reads the values from that route.
+  // If the URL has a route after a "#", the page reads the values from that route.
   const route = address.slice(address.lastIndexOf('#') + 1);
   goTo('H5Page', {
     url: `${address}${route.includes('?') ? '&' : '?'}${query.join('&')}`,

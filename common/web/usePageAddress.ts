@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useStore } from '@/app/stores';
 
 /**
- * Returns the address of one of the platform's web pages by its code in the settings, or an empty string until it has
+ * Returns the URL of one of the platform's web pages by its code in the settings, or an empty string until it has
  * loaded. Only for `observer` components.
  */
 export function usePageAddress(code: string) {

@@ -41,7 +41,7 @@ const portrait = { glyph: 'user-fill' };
 const permit = '#EAF6EF';
 const policy = '#FDF3E6';
 
-/** Document pages that show what to photograph until there is a photo. */
+/** Drawings of document pages, which show what to photograph until there is a photo. */
 export const papers = {
   idcard1: paper({ name: '身份证人像面', ...portrait }),
   idcard2: paper({ name: '身份证国徽面', lines: 3 }),

@@ -15,7 +15,7 @@ type Look = {
   sign?: string;
 };
 
-/** A person in a disc. The roles differ in what they need for their work: a cap, a headset or a tie. */
+/** A person in a disc. A cap, a headset, a tie or a badge shows the role. */
 function person({ back, shirt, cap, tie, headset, collar = tone.paper, sign }: Look): Drawing {
   return {
     width: 128,

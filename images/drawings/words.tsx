@@ -81,7 +81,7 @@ function stamp(text: string, ink: string): Drawing {
   };
 }
 
-/** A medal for one of the first three places. */
+/** A medal for first, second or third place. */
 function medal(place: string, ribbon: string, metal: string, rim: string): Drawing {
   return {
     width: 44,

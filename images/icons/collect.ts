@@ -30,8 +30,8 @@ function outline(glyph: string) {
     d: / d="([^"]+)"/.exec(path)?.[1] ?? '',
     pale: path.includes('opacity'),
   }));
-  // An outline can begin with a relative move, which counts from the origin only at the start of a path. "M0 0" goes
-  // back to the origin before each further outline.
+  // An outline can begin with a relative move, which is relative to the origin only at the start of a path. "M0 0"
+  // returns to the origin before each additional outline.
   const join = (pale: boolean) => paths.flatMap((path) => (path.pale === pale ? path.d : [])).join('M0 0');
   return join(true) ? [join(true), join(false)] : join(false);
 }

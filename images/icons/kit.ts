@@ -1,6 +1,6 @@
 import { black, blue, circled, dark, gray, green, type IconArt, light, orange, plain, red } from './looks';
 
-/** The vector icons of the small kit, under the kit's own names. */
+/** The vector icons of `ui-kit`, under the kit's own names. */
 export const vectorIcons = {
   'qvor-icon-bar-chart': plain('chart-bar', dark),
   'qvor-icon-pie-chart': plain('chart-pie-slice', dark),

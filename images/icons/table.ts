@@ -30,7 +30,7 @@ export const icons = {
   iconTop: plain('caret-up-bold', gray, 28),
   iconBottom: plain('caret-down-bold', gray, 28),
 
-  // marks and tools
+  // actions and symbols
   iconAddCircleWhite: plain('plus-circle', white, 40),
   iconCleanBlack: plain('broom', black, 36),
   iconCloseCoffee: plain('x-circle', coffee, 28),
@@ -208,7 +208,7 @@ export const icons = {
   iconWaitingYellowLight: disc('hourglass-medium-fill', yellow, 160),
   iconWaringCircle: disc('warning-fill', orange, 96),
 
-  // subjects of messages
+  // message groups
   iconInsuranceOrange: disc('shield-check-fill', orange),
   iconInsuranceGreen: disc('shield-plus-fill', green),
   iconSourceBlue: disc('package-fill', blue),
@@ -220,7 +220,7 @@ export const icons = {
   iconDengerCircle: disc('warning-fill', red),
   iconNewPersonCircle: disc('user-plus-fill', violet),
 
-  // entries on the home pages and in "我的"
+  // menu items on the home pages and in "我的"
   iconMoreMian: plain('squares-four-duotone', blue, 76),
   iconAlbumBlue: plain('identification-card-duotone', blue),
   iconDriveTruckBlue: plain('truck-duotone', blue),
@@ -323,7 +323,7 @@ export const icons = {
   embellishLinhtYellow: plain('gas-pump-duotone', yellow, 120), // sic
   embellishPurple: plain('receipt-duotone', violet, 120),
 
-  // the cashier
+  // the payment page
   cashierBill: soft('receipt-fill', blue, 160),
   apply_tips_enterprise_certificate_icon: soft('buildings-fill', blue, 56),
   apply_tips_personal_certificate_icon: soft('identification-card-fill', blue, 56),

@@ -7,7 +7,7 @@ import type { PictureName, PictureSource } from '@/images';
 import { kitTheme } from '../theme';
 
 export type EmptyProps = {
-  /** An element instead of the picture. */
+  /** An element that replaces the picture. */
   img?: ReactElement;
   imgUrl?: PictureSource;
   title?: ReactNode;
@@ -19,7 +19,7 @@ export type EmptyProps = {
 export type ResultProps = EmptyProps & {
   status?: 'success' | 'error' | 'waiting';
   buttonText?: string;
-  /** Has no effect: the kit's button has only one look now. */
+  /** Has no effect: the kit's button has only one style now. */
   buttonType?: string;
   onButtonClick?: () => unknown;
 };
@@ -43,7 +43,7 @@ export const Result = ({ status, img, imgUrl, title, message, buttonText, onButt
   />
 );
 
-/** Says why there is nothing to see. */
+/** Explains why there is nothing to show. */
 export const Empty = (props: EmptyProps) => (
   <Result {...props} styles={{ ...props.styles, title: [styles.emptyTitle, props.styles?.title] }} />
 );

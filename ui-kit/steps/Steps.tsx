@@ -11,7 +11,7 @@ type StepProps = {
   description?: ReactNode;
   /** Renders the content of the step's circle. */
   renderIcon?: () => ReactNode;
-  /** By default, this follows from the step's position. */
+  /** By default, derived from the step's position. */
   status?: 'finish' | 'process' | 'wait' | 'error';
 };
 
@@ -30,7 +30,7 @@ const colors = { finish: 'blue', process: 'blue', wait: 'gray', error: 'red' } a
 const stateAt = (place: number, current: number) =>
   place < current ? 'finish' : place === current ? 'process' : 'wait';
 
-/** Shows steps one below the other, such as the history of a record or the steps that are still to be done. */
+/** Shows steps in a vertical list, such as the history of a record or the steps that are still to be done. */
 function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProps) {
   const steps = Children.toArray(children).filter((child): child is ReactElement<StepProps> => isValidElement(child));
   const look = (...names: (keyof typeof stepsStyles)[]) =>

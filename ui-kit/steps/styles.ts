@@ -6,7 +6,7 @@ const { brand_primary: blue, color_text_placeholder: gray, brand_danger: red, bo
 const head = { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' } as const;
 const filled = (color: string) => ({ borderColor: color, backgroundColor: color });
 
-/** "_s" is for small steps, "_l" for large ones, and "_s_h" for small ones next to each other. */
+/** "_s" is for small steps, "_l" for large ones, and "_s_h" for small steps side by side. */
 export const stepsStyles = StyleSheet.create({
   head_default_s: {
     ...head,
