@@ -3,7 +3,7 @@ import { PickPage } from '@/common';
 
 const titles: Record<string, string | undefined> = { custName: '选择客户', roadId: '选择路线' };
 
-/** Lets the user select one of the customers or routes that the calling form passes in `list`. */
+/** Lets the user select one of the customers or route lines that the calling form passes in `list`. */
 export const ContractChargePerson = ({ route: { params } }: ScreenProps<'ContractChargePerson'>) => (
   <PickPage
     title={titles[params.code] ?? ''}

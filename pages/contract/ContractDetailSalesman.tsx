@@ -38,8 +38,8 @@ async function edit({ contractId }: LogisticsContract) {
 }
 
 /**
- * Opens a new order with the data of the contract. The order also needs the customer's name and type, which are loaded
- * first.
+ * Opens a new order that is prefilled from the contract. The order also needs the customer's name and type, so these
+ * are loaded first.
  */
 async function addOrder(contract: LogisticsContract) {
   const open = (detail: object) => goToNamed('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
@@ -113,7 +113,7 @@ function Facts({ contract }: { contract: LogisticsContract }) {
   );
 }
 
-/** A logistics contract. The user can create an order from it. */
+/** Shows a logistics contract, from which the user can create an order. */
 export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);

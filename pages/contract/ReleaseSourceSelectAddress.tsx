@@ -32,8 +32,8 @@ const PlaceRow = ({ place, icon, note }: PlaceRowProps) => (
 );
 
 /**
- * Lets the user select a place for a cargo source: from a search by name, from the history, or the phone's current
- * position.
+ * Lets the user select a place for a cargo source: a search result, a place from the history, or the phone's current
+ * location.
  */
 export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSourceSelectAddress'>) {
   const { type, sort } = route.params;

@@ -14,7 +14,7 @@ const sections = {
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
 } as const;
 
-/** The waybills that make up one of a customer's figures. */
+/** The waybills behind a figure in a customer's shipment statistics. */
 export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'>) {
   const { ownerId, status } = params;
   const { units } = useUnits();

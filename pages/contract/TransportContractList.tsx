@@ -21,7 +21,7 @@ import {
 import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';
 
-/** Pages that have no tab on the salesman's home page. */
+/** Links to pages that have no tab on the salesman's home page. */
 const entries = [
   { id: 1, url: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
   { id: 2, url: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
@@ -78,7 +78,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         )}
         renderHeader={() => (route.params.isTab ? <EntryTileStrip data={entries} /> : null)}
         emptyText="暂未搜索到相关信息"
-        // Leaves room below the last card, so that the button doesn't cover it.
+        // Leave room below the last card, so that the button doesn't cover it.
         noMoreText=""
         renderFooter={() => <View style={styles.room} />}
       />

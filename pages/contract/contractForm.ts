@@ -81,7 +81,7 @@ export const withCustomer = (contract: TransportContract, customer: Customer): T
   cargoOwnerVO: contactsOf(customer),
 });
 
-/** Applies the changes that were made to a customer, unless the contract is with a different customer. */
+/** Updates the name, type and contacts of the contract's customer. Ignores other customers. */
 export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
   customer.id === contract.custId
     ? {
@@ -124,7 +124,7 @@ export const withPicked = (contract: TransportContract, end: End, list: AddressR
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
 
-/** Returns a message about the first thing that is missing in the contract, or an empty string. */
+/** Returns an error message for the first missing field, or an empty string if the contract is complete. */
 export function missingIn(contract: TransportContract) {
   if (!contract.contractName) return '请输入合同名称';
   if (!contract.custName) return '请选择客户名';

@@ -75,7 +75,7 @@ test("editing a contract keeps hidden fields and other people's changes; if the 
   });
 });
 
-test('changes a contract of the offline service without loading it by its number, because that service uses different numbers', async () => {
+test('edits a contract of the contractOffline service without loading it by its number, because that service uses different numbers', async () => {
   const { changes } = platform({ ...units, [paths.contract.uploadContract]: {} });
   show(AddOrEditContract, { type: 'edit', detail: contract as never });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
@@ -90,14 +90,14 @@ test.each([
   ['the first unit if the platform refuses to return the contract', { success: false, msg: '无权限' }, '元/ 吨'],
   ["the contract's unit if its code is a number", { data: { amountPerUnit: 2 } }, '元/ 方'],
   ['no unit if no reply arrives', new Error('Network Error'), '元/ '],
-])('a price letter suggests %s', async (_, reply, unit) => {
+])('the form for a price adjustment letter suggests %s', async (_, reply, unit) => {
   platform({ ...units, [paths.contract.contractDetail]: reply });
   show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
 });
 
-test('a price adjustment letter keeps its unit if reloading the contract gets no reply', async () => {
+test('the form for a price adjustment letter keeps its unit if the contract is reloaded and no reply arrives', async () => {
   let reply: object = { data: { ...contract, amountPerUnit: 'Trip' } };
   platform({ ...units, [paths.contract.contractDetail]: () => reply });
   show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
@@ -108,7 +108,7 @@ test('a price adjustment letter keeps its unit if reloading the contract gets no
   expect(screen.getByLabelText('选择运费单位').textContent).toBe('元/ 车');
 });
 
-test('can end only running contracts, asks for confirmation first, and reloads the list', async () => {
+test('offers to end only contracts that are in progress, asks for confirmation, and then reloads the list', async () => {
   const { asked } = platform({
     ...units,
     [lists.contract.pageContract.url]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },

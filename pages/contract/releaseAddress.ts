@@ -2,7 +2,7 @@ import { settings } from '@/app/config';
 import type { HostEvents } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 
-/** A place, as returned by the suggestions, the phone's position and the history. */
+/** A place from the search suggestions, the phone's location or the history. */
 export type FoundPlace = {
   province?: string;
   city?: string;
@@ -15,7 +15,7 @@ export type FoundPlace = {
 
 const key = cache.ADDRESS_SEARCH_LIST_RELEASE_SOURCE;
 
-/** Parses the stored JSON list. Returns an empty list if the value isn't one. */
+/** Parses the stored history. Returns an empty list if the value isn't a JSON array. */
 export function placesIn(stored: unknown): FoundPlace[] {
   try {
     const list: unknown = typeof stored === 'string' ? JSON.parse(stored) : stored;
@@ -33,7 +33,7 @@ export async function keepPlace(place: FoundPlace) {
   await AsyncStorage.setItem(key, JSON.stringify([...others, place]));
 }
 
-/** Returns the link that opens the phone's address map at a place. */
+/** Returns the link that opens the address map at the given place. */
 export function mapLink({ province = '', city = '', area = '', longitude = '', latitude = '' }: FoundPlace) {
   const fields = { type: '详细地址', province, city, area, lon: longitude, lat: latitude };
   const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);

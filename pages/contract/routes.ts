@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
     TransportContractList: { isTab?: boolean };
     /** "edit" loads the contract with `contractNo`. Without this number, the form starts with `detail`. */
     AddOrEditContract: { type: 'add' | 'edit'; contractNo?: string; detail?: TransportContract };
-    /** If `cur` is 1, the page opens with the waybills. */
+    /** If `cur` is 1, the page opens on the waybills tab. */
     ContractDetailAndWaybill: { contractNo: string; contractId: string; cur?: number };
     ContractPriceUpload: { detail: TransportContract };
     ContractPriceRecord: { contractNo: string };

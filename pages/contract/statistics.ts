@@ -2,7 +2,10 @@ import dayjs from 'dayjs';
 
 import { px2dp } from '@/app/theme';
 
-/** Which goods of a customer are counted: '' = all that were shipped, 1 = arrived, 2 = still on the road. */
+/**
+ * Which of a customer's shipments are counted: '' = all, 1 = those that have arrived, 2 = those that are still on the
+ * road.
+ */
 export type StatisticsKind = '' | 1 | 2;
 export type StatisticsAsked = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
 
@@ -52,7 +55,7 @@ export const periods = [
 
 export const longDay = (date: string) => (date ? dayjs(date).format('YYYY年MM月DD日') : '-');
 
-/** Whether the row stands for all goods that have no row of their own. */
+/** Whether the row combines all goods that have no row of their own. */
 export const isOther = ({ goodsName }: GoodsRow) => goodsName === '其他';
 
 const round = px2dp(10);
@@ -83,7 +86,7 @@ export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
   xAxis: {
     type: 'category',
     data: rows.map(({ goodsName }) => goodsName),
-    // Rotate the names if there are more than a few, because only a few fit horizontally.
+    // Only a few names fit horizontally, so rotate them if there are more than three.
     axisLabel: { interval: 0, hideOverlap: true, rotate: rows.length > 3 ? 45 : 0 },
   },
   yAxis: { type: 'value', minInterval: field === 'trip' ? 1 : 0 },

@@ -14,8 +14,8 @@ type Asked = Pick<StatisticsAsked, 'ownerId' | 'status'> & {
 };
 
 /**
- * Loads a customer's figures. Keeps the previous figures for the same days while new ones are loading, or if the new
- * ones fail to load.
+ * Loads a customer's shipment statistics. Keeps the previous figures for the same days while new ones are loading, or
+ * if the new ones fail to load.
  */
 export function useOwnerStatistics(asked: Asked) {
   const answer = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(asked), asked);

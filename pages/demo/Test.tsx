@@ -31,7 +31,7 @@ const Controls = () => (
   </ScrollView>
 );
 
-/** Some controls of the kit, with links to galleries that show the shared widgets in their different states. */
+/** A few sample controls, with links to the galleries, which show the shared widgets in their different states. */
 export function Test({ route }: ScreenProps<'Test'>) {
   const { part = '' } = route.params;
   const Gallery = galleries[part] ?? Controls;

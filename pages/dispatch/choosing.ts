@@ -4,12 +4,13 @@ const isIn = (cars: readonly PickedCar[], { id }: PickedCar) => cars.some((car) 
 
 /**
  * Returns the selected vehicles in the order of the list, followed by those that were selected in an earlier search. If
- * the list changes while more rows load, it can contain a vehicle twice, but the vehicle is dispatched only once.
+ * the list changes while more rows load, it can contain a vehicle twice. The result contains it only once, so that it
+ * isn't dispatched twice.
  */
 export const inOrder = (chosen: readonly PickedCar[], loaded: readonly PickedCar[]) => [
   ...loaded.filter((car, at) => isIn(chosen, car) && !isIn(loaded.slice(0, at), car)),
   ...chosen.filter((car) => !isIn(loaded, car)),
 ];
 
-/** Whether to search for a plate: one or two characters match too many vehicles. */
+/** Whether to search for the typed plate: one or two characters would match too many vehicles. */
 export const isSearchable = (plate: string) => plate.length === 0 || plate.length > 2;

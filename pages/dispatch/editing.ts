@@ -9,13 +9,13 @@ export type OrderForm = Order &
   Partial<RouteLine> & {
     loadAddress: FreightAddress[];
     unLoadAddress: FreightAddress[];
-    /** Where on its route line the order starts and ends. */
+    /** The order's start and end points on its route line. */
     roadAddressFromToId?: string;
     roadAddressFromToDetail?: string;
     axisNumber?: number | string;
     expectedEmptyMileage?: Amount;
     expectedLoadMileage?: Amount;
-    /** Empty while there is no estimate; the platform may return "-". */
+    /** Empty if there is no estimate. The platform may also return "-". */
     expectedCost?: number | string;
   };
 
@@ -42,7 +42,7 @@ export function customerFields(first: OrderForm, customer: Customer): Partial<Or
   };
 }
 
-/** Returns a message about the first thing that is missing, or an empty string if the order can be saved. */
+/** Returns an error message for the first missing field, or an empty string if the order can be saved. */
 export const missingInOrder = (order: OrderForm) =>
   orderLacks(order, {
     loading: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],

@@ -179,7 +179,7 @@ test('saves an order with its new customer and route line, and keeps what a coll
   });
 });
 
-test('selecting the same route line again adds its name, and keeps the axles, the mileage and the cost', async () => {
+test("selecting the order's route line again fills in its name, and keeps the axles, the mileage and the cost", async () => {
   const run = { axisNumber: 6, mileage: 742, expectedCost: 900 };
   const { changes } = platform({
     ...editing,
@@ -192,7 +192,7 @@ test('selecting the same route line again adds its name, and keeps the axles, th
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('an order without a route line keeps its mileage when one is found, but not the start and end points on a previous line', async () => {
+test('finding a route line for an order without one keeps the mileage, but clears the start and end points on a previous line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },

@@ -76,7 +76,7 @@ export type Order = OrderBase &
   };
 
 /**
- * Opens the list of orders for dispatch. Depending on the user, it is the home page, a tab of the home page or a
+ * Opens the list of orders to be dispatched. Depending on the user, this is the home page, a tab of the home page or a
  * separate page.
  */
 export const openOrders = () => goOnTo('CarDispatchMain', 'DispatchHomeTab');
@@ -93,7 +93,7 @@ export const orderStates: Record<number, { name: string; tag: string } | undefin
 /** Whether the order can be edited and vehicles can be dispatched for it. */
 export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
 
-/** Returns the text for the quantity of a contract. Less than one whole unit means that there is no limit. */
+/** Returns the text for a contract's quantity. A quantity below 1 means that there is no limit. */
 export function totalText(weightTotal?: Amount) {
   if (weightTotal == null) return '--';
   return Math.trunc(Number(weightTotal)) ? String(weightTotal) : '不限量';

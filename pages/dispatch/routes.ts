@@ -12,8 +12,8 @@ declare module '@/app/navigation/routes' {
     /** The first tab of the dispatcher's home page. */
     DispatchHomeTab: { isTab?: boolean };
     /**
-     * If `cur` is 1, the page shows the order's waybills first. Going back leads to the list of orders, or to the form
-     * in `routerFrom`.
+     * If `cur` is 1, the page opens on the waybills tab. Going back leads to the list of orders, or to the form in
+     * `routerFrom`.
      */
     DispatchOrderDetailAndWaybill: { orderId: string; cur?: number; routerFrom?: 'ImmediateSendSubmit' };
     DispatchOrderDetail: { orderId: string };

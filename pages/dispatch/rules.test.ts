@@ -64,16 +64,14 @@ describe('a dispatch', () => {
     ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
     ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
     ['请选择1-2名司机', {}, { drivers: { 1: [] } }],
-  ])('with missing or invalid data gets the message "%s"', (missing, more, form) =>
-    expect(ask(more, form)).toBe(missing),
-  );
+  ])('reports "%s" if data is missing or invalid', (missing, more, form) => expect(ask(more, form)).toBe(missing));
 
-  test('measured in trips needs no quantity', () => {
+  test('needs no quantity if it is measured in trips', () => {
     const byTrip = { ...order, weightUnit: 'Trip' };
     expect(requestOf(sent(), byTrip, firstForm(sent(), byTrip))).toMatchObject({ weight: '', waybillMode: 1 });
   });
 
-  test("contains the first two drivers, and the trailer that is coupled on the way, or otherwise the vehicle's own trailer", () => {
+  test("includes the first two drivers and a trailer: the one that is coupled on the way, or else the vehicle's own", () => {
     expect(ask(own, {})).toMatchObject({
       trailerCarNo: '云A1挂',
       loadAddressId: 'L0',
@@ -88,7 +86,7 @@ describe('a dispatch', () => {
     });
   });
 
-  test('of several vehicles contains the drivers of each vehicle, and needs no other data', () => {
+  test('includes the drivers of each vehicle if several are dispatched, and then needs no other data', () => {
     const cars = [car('1', { driver }), car('2', { type: 3, driver: driver.slice(2) })];
     const request = ask({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
     expect(request).toMatchObject({
@@ -129,23 +127,28 @@ describe('an edited order', () => {
     ['请选择完整的货物信息', { consignorType: undefined }],
     ['发货量不能为空', { weight: 0 }],
     ['损耗单位不能为空', { lossesAmount: 100 }],
-  ])('gets the message "%s"', (missing, fields) => expect(missingInOrder({ ...complete, ...fields })).toBe(missing));
+  ])('is checked for missing data, with the result "%s"', (missing, fields) =>
+    expect(missingInOrder({ ...complete, ...fields })).toBe(missing),
+  );
 
   test.each([
     ['another customer', '3001', { id: '3002' }, ''],
     ['its own customer again', '3001', { id: '3001' }, 'HT1'],
     ['no customer', '3001', {}, ''],
     ['a customer for the first time', '', { id: '3002' }, 'HT1'],
-  ])('has the right contract and followers after the user has selected %s', (_, custId, customer, contractNo) => {
-    const followerVOList = [{ name: '周海波' }];
-    const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
-    const sourceId = contractNo && 'S1';
-    expect(customerFields(first, { ...customer, followerVOList })).toMatchObject({
-      contractNo,
-      sourceId,
-      followerVOList,
-    });
-  });
+  ])(
+    'keeps or clears the contract correctly, and gets the new followers, after the user has selected %s',
+    (_, custId, customer, contractNo) => {
+      const followerVOList = [{ name: '周海波' }];
+      const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
+      const sourceId = contractNo && 'S1';
+      expect(customerFields(first, { ...customer, followerVOList })).toMatchObject({
+        contractNo,
+        sourceId,
+        followerVOList,
+      });
+    },
+  );
 
   test('cannot have a date that is more than a day in the past', () => {
     const now = new Date('2026-12-23T12:00:00').getTime();

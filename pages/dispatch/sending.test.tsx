@@ -78,7 +78,7 @@ test('dispatches a selected vehicle with its current drivers, even if another se
   ]);
 });
 
-test('creates a waybill once the platform agrees; keeps the form if the platform refuses or no reply arrives', async () => {
+test('creates a waybill if the platform allows it; keeps the form if the platform refuses or no reply arrives', async () => {
   let answer: object = { success: false, msg: '该车辆有未完成的运单' };
   const created: object[] = [new Error('Network Error'), {}];
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };

@@ -7,7 +7,7 @@ import type { Order } from './orders';
 
 export type Sent = RouteParams['ImmediateSendSubmit'];
 
-/** What the dispatcher decides before the waybills are created. */
+/** What the dispatcher enters before the waybills are created. */
 export type SendForm = {
   orderMode: number;
   /** The ids of the selected drivers, by vehicle. */
@@ -45,7 +45,10 @@ export const firstForm = ({ orderMode = 1, checkListClick }: Sent, order: Order)
 const driversOf = (car: PickedCar, { drivers }: SendForm) =>
   (car.driver ?? []).filter(({ id }) => drivers[car.id].includes(id)).map((driver) => ({ ...driver, checked: true }));
 
-/** Returns the trailer of a single vehicle and where it is coupled and dropped, or a message about what is missing. */
+/**
+ * Returns the trailer of a single vehicle and where it is coupled and dropped, or an error message if something is
+ * missing.
+ */
 function trailerOf(sent: Sent, order: Order, form: SendForm) {
   if (!isHooked(form)) return { trailerCarNo: '' };
   const at = (list: FreightAddress[] | null | undefined, chosen?: string) =>
@@ -61,7 +64,7 @@ function trailerOf(sent: Sent, order: Order, form: SendForm) {
   };
 }
 
-/** Returns the request that creates the waybills, or a message (as a string) about what is missing. */
+/** Returns the request that creates the waybills, or an error message if something is missing. */
 export function requestOf(sent: Sent, order: Order, form: SendForm): object | string {
   const cars = sent.checkListClick;
   const record = {

@@ -19,7 +19,7 @@ function open(role: string, modCode: string, params = {}) {
   return show(MessageCenter, params);
 }
 
-test('a logistics company has tabs for messages and to-dos, each with the number of unread entries', async () => {
+test('a logistics company has tabs for messages and to-dos, each with its unread count', async () => {
   const { went } = open('qyyg', 'servicedesk', { cur: 1 });
   fireEvent.click(await screen.findByText('异常预警'));
   expect(screen.getAllByText('2')).toHaveLength(2);

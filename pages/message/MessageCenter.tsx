@@ -14,9 +14,7 @@ import { GroupRow } from './parts/GroupRow';
 
 const spinTime = 1500;
 
-/**
- * The groups of the user's messages, with the number of unread ones. A logistics company also has a tab for its to-dos.
- */
+/** Lists the user's message groups, each with its unread count. A logistics company also has a tab for its to-dos. */
 export const MessageCenter = observer(function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
   const { userStore, messageCenterStore } = useStore();
   const hasToDos = userStore.role === 'qyyg' && userStore.modCode === 'servicedesk';

@@ -82,7 +82,7 @@ test('escapes HTML in the text of a message', async () => {
 test.each([
   ['about a finished receipt', about({ typeParentCode: 'receipt', id: 'done' }), ['此回单已完成，无需重新上传']],
   ['with broken data', '{"typeParentCode":', []],
-])('a message %s opens nothing, but counts as read', async (_, extralJson, told) => {
+])('a message %s opens no page, but is marked as read', async (_, extralJson, told) => {
   const { tips, went } = open('VERIFY_NOTICE', extralJson);
   await act(() => store.messageCenterStore.getMessageGroup());
   expect(store.messageCenterStore.allCountNotReadMessage).toBe(1);

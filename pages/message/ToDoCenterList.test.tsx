@@ -63,7 +63,7 @@ test('asks for confirmation before refusing an application', async () => {
   expect(decisions()).toEqual([[paths.user.refuseApply, { id: 'D1' }]]);
 });
 
-test('shows the reason if the platform rejects the decision, which can then be sent again', async () => {
+test('shows the reason if the platform refuses the decision, and lets the user send it again', async () => {
   const { tips, decisions } = open('无权限');
   fireEvent.click(await screen.findByText('同意'));
   await waitFor(() => expect(tips).toEqual(['无权限']));

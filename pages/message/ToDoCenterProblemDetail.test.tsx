@@ -84,7 +84,7 @@ test.each([
   ['without a driver', { drivers: [] }, '请选择司机'],
   ['with only a confirmation', { operation: 4, vehicle: undefined, drivers: [] }, ''],
   ['with vehicle and driver', {}, ''],
-])('checks what is missing when an exception is handled %s', (_, change, missing) => {
+])('reports what is missing, if anything, when an exception is handled %s', (_, change, missing) => {
   expect(missingIn({ ...chosen, ...change })).toBe(missing);
 });
 

@@ -14,7 +14,7 @@ const tabs = [
   { name: '已处理', code: 2 },
 ];
 
-/** The list of exceptions on the company's waybills, unhandled or handled. */
+/** The list of exceptions on the company's waybills, with one tab for unhandled and one for handled exceptions. */
 export function ToDoCenterProblemList() {
   const [type, setType] = useState(1);
   const [carNo, setCarNo] = useState('');

@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** If `cur` is 1, the page shows the to-dos first. */
+    /** If `cur` is 1, the page opens on the to-do tab. */
     MessageCenter: { cur?: number };
     MessageCenterList: { groupCode: string };
     ToDoCenterList: { groupCode: string };

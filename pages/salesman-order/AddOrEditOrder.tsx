@@ -97,8 +97,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   async function submit() {
     const missing = missingInOrder(order);
     if (missing) return tip(missing);
-    // A new order's dates are checked again, because the form may have been open since yesterday. An order that is
-    // being edited may already have started.
+    // Check a new order's dates again, because the form may have been open since yesterday. An order that is being
+    // edited may already have started.
     const days = type === 'add' ? [order.orderStartTime, order.orderEndTime] : [];
     if (days.some((day) => isPast(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
     await matched();

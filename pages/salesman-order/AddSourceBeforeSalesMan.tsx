@@ -8,7 +8,7 @@ import { BottomSubmitBar, GradientFoldTitle } from '@/common';
 import { type CustomerOfSource, customerOfSource } from './goodsSource';
 import { CustInfoSection } from './parts/CustInfoSection';
 
-/** The first step of a new cargo source: the user selects its customer. */
+/** The first step in creating a cargo source, in which the user selects the customer. */
 export function AddSourceBeforeSalesMan({ route }: ScreenProps<'AddSourceBeforeSalesMan'>) {
   const [customer, setCustomer] = useState<CustomerOfSource>(route.params.detail ?? {});
   useEvent('custName', (chosen) => setCustomer(customerOfSource(chosen)));

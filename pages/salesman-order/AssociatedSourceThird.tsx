@@ -11,7 +11,7 @@ const textAt = (point: RegionPoint, end: 'From' | 'To') =>
   (['province', 'city', 'district', 'address'] as const).map((field) => point[`${field}${end}`] ?? '').join('');
 const textOf = (point: RegionPoint) => `${textAt(point, 'From')} => ${textAt(point, 'To')}`;
 
-/** Lets the user select where on its route line an order starts and ends. */
+/** Lets the user select an order's start and end points on its route line. */
 export const AssociatedSourceThird = ({ route: { params } }: ScreenProps<'AssociatedSourceThird'>) => (
   <LinkedRows<RegionPoint>
     load={() => api.salesman.listRoadLinePointByRoadId({ roadId: params.roadId })}

@@ -38,7 +38,7 @@ const modes: readonly { name: string; mode: Mode }[] = [
 ];
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 type Params = { status?: string | number; parm?: string };
-/** Filters of the order service that this page has no fields for. */
+/** Filter fields of the order service that this page does not offer. */
 const unasked = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
 const firstParams: Record<Mode, Params> = {
   1: sourceParams('', nothing),
@@ -56,7 +56,7 @@ const adding = {
   3: { label: '新增订单', open: addOrder },
 };
 
-/** The lists of cargo sources, logistics contracts and transport orders, one in each tab. */
+/** The lists of cargo sources, logistics contracts and transport orders, each in its own tab. */
 export const SourceMain = observer(function SourceMain() {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [mode, setMode] = useState<Mode>(1);
@@ -169,6 +169,6 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
   owners: { width: 'auto', flex: 2.4 },
   room: { height: px2dp(150) },
-  // Above the list's own back-to-top button.
+  // Keep the button above the list's own back-to-top button.
   add: { position: 'absolute', right: px2dp(24), bottom: px2dp(150) },
 });

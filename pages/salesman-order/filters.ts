@@ -3,7 +3,7 @@ import { type DateRange, wholeDays } from '@/common';
 
 type Goods = { name: string; sons?: { name: string }[] | null };
 
-/** Returns the goods types in the catalogue, in groups if the catalogue has any. */
+/** Returns the goods types in the catalogue, grouped if the catalogue has groups. */
 async function goodsTypes() {
   const reply = await api.salesman.allGoods<Goods[] | null>();
   if (!reply.success) return undefined;
@@ -19,7 +19,7 @@ const places = {
   goods: { title: '货物种类', options: goodsTypes },
 } as const;
 
-/** The options of the quick filter for the state of a source. */
+/** The options of the quick filter for a source's status. */
 export const sourceStates = [
   { key: 0, label: '全部状态', value: '' },
   { key: 1, label: '已确认', value: 1 },

@@ -46,7 +46,7 @@ test('switches to the orders tab after an order was changed, and can list the or
   await waitFor(() => expect(asked.at(-1)).toMatchObject([paths.salesman.pageOrder, { userId: '', status: '' }]));
 });
 
-test('keeps the other filters when the user changes the quick filter, search text or drawer, or taps the current tab again', async () => {
+test("keeps the other filters when the user changes the quick filter, the search text or the drawer's filters, or taps the current tab again", async () => {
   const { asked } = platform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 1 }),
     [paths.salesman.allGoods]: {

@@ -4,7 +4,10 @@ import { type GoodsInfo, type LossTerms, type OrderPoint } from '@/business/frei
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
 
-/** How the fuel card's share of the freight is given: as an amount per vehicle or as a percentage. */
+/**
+ * How the share of the freight that is paid onto the fuel card is specified: as an amount per vehicle or as a
+ * percentage.
+ */
 export type OilCardType = { code: number; name: string; desc: string; value: number };
 
 export type OrderRow = {

@@ -4,7 +4,7 @@ import { requireData } from '@/app/request';
 
 import type { Order } from './order';
 
-/** Opens the form for a new order, filled in with a copy of an existing order. */
+/** Opens the form for a new order, prefilled from an existing order. */
 export async function copyOrder(orderId: string) {
   const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);

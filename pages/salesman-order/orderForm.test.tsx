@@ -86,7 +86,7 @@ test('if no reply to a new order arrives, offers to check the list of orders bef
   expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
 });
 
-test('asks before a new price unit clears a price that the form of a copied order does not show', async () => {
+test('asks for confirmation before a new price unit clears a price that the form of a copied order does not show', async () => {
   const { asked } = open(
     { detail: { ...stored, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
@@ -202,8 +202,8 @@ test('confirming the same fuel card type keeps the amount, even if the order has
 });
 
 test.each([
-  ['locks the form until they have loaded', false],
-  ['adds them even if the user stops waiting', true],
+  ['locks the form until the contacts have loaded', false],
+  ['adds the contacts even if the user stops waiting', true],
 ])("if a contract does not include the customer's contacts, %s", async (_, givesUp) => {
   let answer: (reply: object) => void = () => {};
   open({ detail: stored, type: 'edit' }, { [paths.salesman.getOwner]: () => new Promise((come) => (answer = come)) });
@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  'an order does not get the route line of its contract if the contract is removed when the line %s',
+  "removing an order's contract also removes the contract's route line, which %s",
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(

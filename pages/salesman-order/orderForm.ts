@@ -33,7 +33,7 @@ const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
 const today = () => dayjs().format('YYYY-MM-DD');
 const unlessPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');
 
-/** Fields that belong to one order only, so copies do not get them. */
+/** Fields that are specific to one order, so copies don't include them. */
 const own = ['orderId', 'orderNo', 'waybillNo', 'id', 'status', 'progress', 'createTime', 'updateName', 'updateTime'];
 
 /** Returns a copy for a new order, without dates in the past: the user has to select new ones. */
@@ -45,9 +45,7 @@ const copyOf = (order: Order): OrderForm => ({
   orderEndTime: unlessPast(order.orderEndTime),
 });
 
-/**
- * Removes the contract and the cargo source if the order gets another customer, because both belong to one customer.
- */
+/** Removes the contract and the cargo source if the order's customer changes, because both belong to one customer. */
 const forCustomer = (order: OrderForm, custId?: string): OrderForm =>
   order.custId && order.custId !== custId
     ? { ...order, contractNo: '', contractName: '', sourceId: '', sourceCode: '' }
@@ -184,7 +182,9 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
   };
 }
 
-/** Returns a message about the first thing that is missing or wrong, or an empty string if the order can be sent. */
+/**
+ * Returns an error message for the first field that is missing or invalid, or an empty string if the order can be sent.
+ */
 export const missingInOrder = (order: OrderForm) =>
   orderLacks(order, {
     loading: [

@@ -6,7 +6,7 @@ import { type FreightAddress, lineOf, type Road, useMatching } from '@/business/
 import type { Order } from './order';
 import type { OrderForm } from './orderForm';
 
-/** Where on its route line an order starts and ends. */
+/** An order's start and end points on its route line. */
 export type RoadPoint = Pick<Order, 'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
 type Match = RoadPoint & { roadId: string };
 

@@ -4,7 +4,9 @@ import { showFailure, withProgress } from '@/common';
 
 import { type OrderForm, sentOrder } from './orderForm';
 
-/** Closes the form after the order was saved. The user must not be able to go back to it and send the order twice. */
+/**
+ * Closes the form after the order has been saved. The user must not be able to go back to it and send the order twice.
+ */
 function finish() {
   leaveFor('CarDispatchMain');
   sendEvent('refrashOrderList', 3);

@@ -28,7 +28,7 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
           renderRow={(address) => <CustomerAddressItem address={address} />}
           emptyText="暂无地址"
           emptyImg="empty01"
-          // Lets the user scroll the last card out from under the button.
+          // Let the user scroll the last card out from under the button.
           renderFooter={() => <View style={styles.foot} />}
           noMoreText=" "
         />

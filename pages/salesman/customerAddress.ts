@@ -26,7 +26,10 @@ export const movedTo = (
   districtId: codes?.districtId || place.districtId,
 });
 
-/** Returns a message about what is missing. The district is optional, because some cities have none. */
+/**
+ * Returns an error message for the first missing field, or an empty string. The district is optional, because some
+ * cities have none.
+ */
 export function missingIn({ name, province, city }: CustomerAddress) {
   if (!name) return '请选择客户名';
   return province && city ? '' : '请点击地图选择地址';

@@ -2,7 +2,10 @@ import type { Customer, Follower } from '@/business/customers';
 
 export const longestRemark = 200;
 
-/** Returns the initial values of the form. A new customer is valid and has an empty row for the first follower. */
+/**
+ * Returns the initial values of the form. A new customer is marked as valid, and has an empty row for the first
+ * follower.
+ */
 export const customerToEdit = (detail: Customer, isNew: boolean): Customer =>
   isNew ? { ...detail, state: 1, followerVOList: [{ name: '', mobile: '' }] } : detail;
 
@@ -18,7 +21,7 @@ const trimmed = ({ name, mobile, ...follower }: Follower): Follower => {
 const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
 
 /**
- * Returns the customer to save. The platform returns the followers in `followerVOList`, but saves those in
+ * Returns the customer to save. The platform returns followers in `followerVOList`, but expects them in
  * `cargoOwnerFollowerVOList`.
  */
 export function customerToSave(customer: Customer): Customer {

@@ -27,9 +27,7 @@ test.each([
   [{ provinceTo: '云南省', cityTo: '大理州' }, '请选择起点'],
   [{ provinceFrom: '云南省', cityFrom: '昆明市' }, '请选择终点'],
   [line, ''],
-])('for %o, the message about a missing start or end of the route line is "%s"', (known, missing) =>
-  expect(missingEnd(known)).toBe(missing),
-);
+])('a route line with %o gets the error message "%s"', (known, missing) => expect(missingEnd(known)).toBe(missing));
 
 test('the start or end of a route line keeps its district only as long as its city stays the same', () => {
   expect(withEnd(line, 'From', levels('昆明市', '5301'))).toEqual(line);

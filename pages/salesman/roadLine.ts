@@ -51,7 +51,7 @@ export function withEnd(line: RoadLine, end: End, [province, city]: AddressResul
   };
 }
 
-/** Returns a text such as "云南省-昆明市", or an empty string if nothing is selected yet. */
+/** Returns a string such as "云南省-昆明市", or an empty string if nothing is selected yet. */
 export const endText = (line: RoadLine, end: End) =>
   [line[`province${end}`], line[`province${end}`] && line[`city${end}`]].filter(Boolean).join('-');
 
@@ -89,7 +89,7 @@ export function withRegion(line: RoadLine, end: End, list: AddressResult['list']
   };
 }
 
-/** Returns a message about what is missing in a sub-line. */
+/** Returns an error message for the first missing field of a sub-line, or an empty string. */
 export function missingInRun(line: RoadLine) {
   if (!line.name?.trim()) return '请输入路线名';
   if (!addressAt(line, 'From').trim()) return '请输入起点地址';

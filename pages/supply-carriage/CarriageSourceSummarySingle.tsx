@@ -52,7 +52,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
   const daily = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week), week);
   const { xAxisData, data } = chartData(daily.data);
 
-  /** Opens the waybills that a figure counts, in the same view as this page: the publisher's or the carrier's. */
+  /** Opens the waybills behind a figure, in the same view as this page: the publisher's or the carrier's. */
   const open = (status: readonly number[]) => () =>
     openAbove('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
   return (

@@ -32,7 +32,7 @@ const StatisticsButton = () => (
   <HeaderButton text="查看统计" icon="iconStatisticsBlue" onClick={() => goTo('CarriageSourceSummary')} />
 );
 
-/** The shared sources that the company carries. */
+/** The shared cargo sources that the company transports cargo for. */
 export function SupplySharingMyCarriage() {
   useToday();
   const [wanted, setWanted] = useState(carriedSources.params);

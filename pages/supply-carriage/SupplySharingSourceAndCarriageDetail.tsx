@@ -30,7 +30,7 @@ async function copyVehicles(id: string) {
   tip(isCopied ? '复制成功' : '复制失败，请重试');
 }
 
-/** A shared source, and the waybills of the vehicles that carry it. */
+/** A shared cargo source, and the waybills of the vehicles that transport its cargo. */
 export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'SupplySharingSourceAndCarriageDetail'>) {
   const { id, cur = 0, routerFrom, status, orderId, waybillNum } = route.params;
   const [tab, setTab] = useState(cur);

@@ -1,6 +1,6 @@
 import { loadingDay, quantityOf, type SourceRecord } from '@/business/source';
 
-/** A source as returned by the platform to the company that carries it. */
+/** A cargo source, as the platform returns it to a company that transports its cargo. */
 export type CarriedSource = Omit<SourceRecord, 'status'> & {
   /** 1 = completed, 2 = vehicles are still on the road. */
   status?: number;
@@ -13,7 +13,7 @@ export type CarriedSource = Omit<SourceRecord, 'status'> & {
   driverOriginalPer?: number | string;
 };
 
-/** Returns a text with the goods and the last day on which they can be loaded. */
+/** Describes the goods, and the last day on which they can be loaded. */
 export const cargoOf = ({ goodsTypeName, weight, weightUnit, packagingTypeName, orderEndTime }: CarriedSource) =>
   [goodsTypeName, quantityOf(weight, weightUnit?.name), packagingTypeName, loadingDay(orderEndTime)]
     .map((part) => part ?? '')

@@ -1,13 +1,13 @@
 import { lazyScreens } from '@/app/navigation';
 import type { SourceRecord } from '@/business/source';
 
-/** Who is viewing a source: the company that carries it, or the company that published it. */
+/** Who is viewing a source: a company that transports its cargo, or the company that published it. */
 type Side = 'Carriage' | 'Publish';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     SupplySharingMyCarriage: NoParams;
-    /** If `cur` is 1, the page opens with the waybills. `status` limits them to certain states. */
+    /** If `cur` is 1, the page opens on the waybills tab. `status` limits the waybills to certain states. */
     SupplySharingSourceAndCarriageDetail: {
       id: string;
       cur?: number;

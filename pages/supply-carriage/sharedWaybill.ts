@@ -33,7 +33,7 @@ type Deed = WaybillAction | '退还订金' | '退款详情';
 
 const depositDeeds: Record<number, Deed | undefined> = { 1: '退还订金', 2: '退款详情' };
 
-/** Returns what can be done with a waybill. Only publishers refund deposits, and only carriers void waybills. */
+/** Returns the possible actions for a waybill. Only publishers refund deposits, and only carriers void waybills. */
 export function deedsFor(
   { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
   { mayRefund, mayVoid }: { mayRefund: boolean; mayVoid?: boolean },

@@ -53,7 +53,7 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
   );
 });
 
-/** The tab "运输实况": the vehicles that carry the company's sources, on a map. */
+/** The tab "运输实况": a map with the vehicles that transport cargo for the company's sources. */
 export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps<'SupplySharingLiveTransportTab'>) => (
   <View style={styles.page}>
     <QVHeader title="运输实况" renderLeft={params.isTab ? () => null : undefined} />
@@ -66,6 +66,6 @@ export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   over: { ...StyleSheet.absoluteFill },
-  // Leaves room below the list for the search bar.
+  // Leave room below the list for the search bar.
   aside: { right: 'auto', bottom: px2dp(132) },
 });

@@ -38,7 +38,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, of: JSON.stringify(asked) }]);
     playback.rewind();
   });
-  // Draws an empty track, too: otherwise the track of the previous time range would stay on the map.
+  // Draw an empty track, too: otherwise the track of the previous time range would stay on the map.
   useEffect(() => {
     if (!track.loading) draw.current(track.data?.trajectoryInfo ?? []);
   }, [track.loading, track.data, draw]);

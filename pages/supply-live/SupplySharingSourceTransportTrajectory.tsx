@@ -13,7 +13,7 @@ import { StatusModal } from './parts/StatusModal';
 import { TrajectoryVehicleCard } from './parts/TrajectoryVehicleCard';
 import { useFollowedVehicle } from './useFollowedVehicle';
 
-/** Follows a vehicle that carries a shared source: where it is, which route it took, and what it carries. */
+/** Tracks a vehicle that transports cargo for a shared source: its position, its route and its cargo. */
 export function SupplySharingSourceTransportTrajectory({
   route: { params },
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {

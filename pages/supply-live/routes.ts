@@ -2,7 +2,7 @@ import { lazyScreens } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** A tab. If the page is opened from elsewhere, it has a back button and can show a single source at first. */
+    /** A tab. If the page is opened from elsewhere, it has a back button and can initially show a single source. */
     SupplySharingLiveTransportTab: { isTab?: boolean; orderSourceId?: string };
     SupplySharingSourceTransportTrajectory: { carNo: string; transportId?: string; enterpriseId?: string };
     SupplySharingMapViewLine: { transportId: string };

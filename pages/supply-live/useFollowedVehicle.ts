@@ -36,7 +36,7 @@ function drawTrack(map: MapViewHandle | null, of: string, { trajectoryInfo: poin
 
 type Asked = { carNo: string; transportId?: string; enterpriseId?: string };
 
-/** Loads a vehicle and the waybill that it carries, and draws the waybill's places and track on the map. */
+/** Loads a vehicle and its current waybill, and draws the waybill's places and track on the map. */
 export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: Asked) {
   const {
     data: info,
@@ -49,10 +49,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   /** The vehicle for which a request got no reply. */
   const [lost, setLost] = useState<SourceVehicle>();
   const [tries, setTries] = useState(0);
-  /**
-   * The waybill that the vehicle carries now or, if it no longer carries anything, the waybill that the page was opened
-   * for.
-   */
+  /** The vehicle's current waybill or, if it has none, the waybill that the page was opened for. */
   const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
   /**
    * The waybill whose track is on the map. As long as there is none, the map is centred on the vehicle, because nothing
@@ -60,7 +57,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
    */
   const centred = useRef<string>(undefined);
 
-  // Clears all data of the previous waybill, even if the next waybill has no data yet.
+  // Clear all data of the previous waybill, even if the next waybill has no data yet.
   useEffect(
     () => () => {
       map.current?.nativeMethod('MAP_CLEAR_DRAW');

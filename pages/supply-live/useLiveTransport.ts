@@ -51,7 +51,9 @@ const isPlaced = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lg
 
 type Filter = { sources: string[]; status: number | null };
 
-/** Loads the vehicles that carry the company's sources, and shows those with a known position on the map. */
+/**
+ * Loads the vehicles that transport cargo for the company's sources, and shows those with a known position on the map.
+ */
 export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpriseId?: string, first?: string) {
   const [known, setKnown] = useState<LiveVehicle[]>();
   const vehicles = known ?? [];

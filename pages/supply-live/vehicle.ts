@@ -3,7 +3,7 @@ import type { MapVehicle } from '@/business/tracking';
 import { stateCodes, waybillStates } from '@/business/waybill';
 import type { PictureName } from '@/images';
 
-/** A vehicle that carries a shared source, as the monitoring service returns it. */
+/** A vehicle that transports cargo for a shared source, as the monitoring service returns it. */
 export type SourceVehicle = MapVehicle & {
   carNo: string;
   trailerId?: string;
@@ -43,7 +43,7 @@ export type WaybillStates = {
 /** Next to a plate, "已作废" would look like the state of the vehicle. */
 const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
 
-/** Returns what a vehicle is doing, according to the waybill that is followed. */
+/** Returns the status of a vehicle, according to the waybill that is followed. */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);
   return carLastWaybillVO?.status === stateCodes.onTheWay ? '运输中' : '未装货';

@@ -13,7 +13,7 @@ beforeEach(() => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2', list: [{ name: '云岭建材' }] });
 });
 
-test('asks before it ends a source, says what happens to the vehicles, and then updates the list', async () => {
+test('asks for confirmation before ending a source, says what happens to the vehicles, and then updates the list', async () => {
   const sources = [
     { ...row, id: '1', status: { code: 4, name: '进行中' }, carQuotaSur: 3 },
     { ...row, id: '2', status: { code: 0, name: '待发布' }, reason: '运价过低', carQuotaSur: 0 },
@@ -120,7 +120,7 @@ test.each([
   else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
 });
 
-test('can change a source even if the platform leaves out counts of 0', async () => {
+test('can change a source even if the platform omits counts that are 0', async () => {
   const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };
   platform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },

@@ -44,7 +44,7 @@ const source = {
   carNums: [{ enterpriseId: '', assignType: { code: 1 } }],
 };
 
-test('corrects a rejected source and sends it again; shows each refusal and keeps what others have changed', async () => {
+test('corrects a rejected source and sends it again; shows the reason for each refusal, and keeps what others have changed', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2002' });
   // The list of companies that may take a deposit comes from another service, which uses numbers as ids.
   store.userStore.setSpecialEnterpriseIdList([2002] as never);
@@ -287,20 +287,23 @@ test.each([
     { carQuotaSur: 0 },
     '网络异常，请稍后重试',
   ],
-])('a source whose vehicles the platform does not count %s', async (_, counts, counted, problem) => {
-  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
-  const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
-  const { changes } = platform({
-    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...counted, orderSourceAddressRespons } },
-    [paths.supply.unitList]: { data: [] },
-    [paths.supply.allCarLength]: { data: [] },
-    [paths.salesman.getTruckType]: { data: [] },
-    [paths.salesman.pageRoad]: { data: null },
-    [paths.supply.getAllCarAndSurplusNums]: counts,
-    [paths.supply.insertOrUpdateOrderSource]: {},
-  });
-  const { tips } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
-  fireEvent.click(await screen.findByText('发布'));
-  fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect([tips.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
-});
+])(
+  'if the platform does not return the number of vehicles that have signed up, a source %s',
+  async (_, counts, counted, problem) => {
+    store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
+    const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
+    const { changes } = platform({
+      [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...counted, orderSourceAddressRespons } },
+      [paths.supply.unitList]: { data: [] },
+      [paths.supply.allCarLength]: { data: [] },
+      [paths.salesman.getTruckType]: { data: [] },
+      [paths.salesman.pageRoad]: { data: null },
+      [paths.supply.getAllCarAndSurplusNums]: counts,
+      [paths.supply.insertOrUpdateOrderSource]: {},
+    });
+    const { tips } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+    fireEvent.click(await screen.findByText('发布'));
+    fireEvent.click(await screen.findByText('确定'));
+    await waitFor(() => expect([tips.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
+  },
+);

@@ -120,7 +120,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
     }
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
     sendEvent('refrashMainSourceList');
-    // Resets the user's lists: their scroll position or filter might hide the new source.
+    // Reset the user's lists: their scroll position or filter might hide the new source.
     if (!changedId) refresh('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
     goBack();
   }

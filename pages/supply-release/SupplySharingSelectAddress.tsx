@@ -27,7 +27,9 @@ const placeFields = [...regionFields, 'addressDetails'] as const;
 const pick = (from: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
   Object.fromEntries(fields.map((field) => [field, from[field] ?? '']));
 
-/** Returns what is still missing. An unloading place needs only its region. */
+/**
+ * Returns an error message for the first missing field, or an empty string. An unloading place needs only its region.
+ */
 function problemOf(address: SourceAddress, type: AddressKind) {
   if (!address.city) return '请选择省市区';
   if (type !== 1) return '';

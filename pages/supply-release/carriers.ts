@@ -29,8 +29,8 @@ export const withChange = (row: Carrier, change: Partial<Carrier>): Carrier => (
 type Row = { assignType: number | { code: number }; carQuota: Typed; cars: readonly unknown[] | null };
 
 /**
- * Returns how many vehicles a carrier may bring, or undefined if it has no limit. If its vehicles are named, their
- * number is the limit.
+ * Returns how many vehicles a carrier may provide, or undefined if there is no limit. If specific vehicles are listed,
+ * their number is the limit.
  */
 export function limitOf({ assignType, carQuota, cars }: Row) {
   const type = typeof assignType === 'number' ? assignType : assignType.code;
@@ -54,7 +54,7 @@ export function allocation(rows: readonly Row[], total: number) {
   return { left, open: limits.includes(undefined) ? 0 : left };
 }
 
-/** Returns the rows with a mark at each missing field, or undefined if nothing is missing. */
+/** Returns the rows with their missing fields marked, or undefined if nothing is missing. */
 export function withMissing(rows: Carrier[]): Carrier[] | undefined {
   const isMissing = ({ enterpriseId, assignType, carQuota, cars }: Carrier) => ({
     ent: !enterpriseId,

@@ -3,7 +3,7 @@ import { isTooMuch, limitOf } from './carriers';
 type Coded = { code: number; name?: string; value?: number };
 type LockedPlate = { carId?: string | null; carNo: string; isLock?: Coded | null };
 
-/** A carrier of a published source: the vehicles that it may bring, and how many it has signed up. */
+/** A carrier of a published source: the vehicles that it may provide, and how many it has signed up. */
 export type QuotaRow = {
   id: string;
   enterpriseId?: string;

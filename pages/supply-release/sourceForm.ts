@@ -29,7 +29,7 @@ export type SourceAddress = {
 export type Unit = { code: string | number; name?: string };
 export type Named = { id: string; name: string };
 
-/** A company that may carry a source, and how many vehicles it may bring. */
+/** A company that may transport the cargo of a source, and how many vehicles it may provide. */
 export type Carrier = {
   enterpriseId: string;
   enterpriseName: string;
@@ -45,7 +45,7 @@ export type Carrier = {
 
 export type Typed = string | number;
 
-/** The data of the release form. */
+/** The fields of the release form. */
 export type SourceForm = {
   installAddressList: SourceAddress[];
   offAddressList: SourceAddress[];

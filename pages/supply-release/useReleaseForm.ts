@@ -53,7 +53,7 @@ const groups = [
   ['isDeposit', 'deposit'],
 ] as const;
 
-/** The data of the release form, with all functions that change its places. */
+/** Returns the data of the release form, with all functions that change its places. */
 export function useReleaseForm(first: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
@@ -118,7 +118,7 @@ export function useReleaseForm(first: SourceForm) {
     },
     addAddress: (type) => change({ [listOf(type)]: [...placesOf(type), blankAddress(type)] }),
     deleteAddress: (type, index) => change({ [listOf(type)]: placesOf(type).filter((_, at) => at !== index) }),
-    // Uses `set`, because `change` would look up a route line for every letter that is typed into the street field.
+    // Use `set`, because `change` would look up a route line for every letter that is typed into the street field.
     onChangeIndexValue: (type, index, field, value) => set(withPlace(type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {
       const time = await pickTime(value);

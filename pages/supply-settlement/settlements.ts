@@ -18,7 +18,7 @@ export const companiesOf = (side: Side, own?: string, other?: string | number) =
     ? { consignEnterpriseId: own, carryEnterpriseId: other }
     : { carryEnterpriseId: own, consignEnterpriseId: other };
 
-/** The states of a freight, a service fee or a bill, with the name and type of their tags. */
+/** The states of a freight charge, a service fee or a bill, with the name and type of their tags. */
 export const settlementStates: Record<number, [name: string, tag: string] | undefined> = {
   0: ['未提交', 'orange'],
   1: ['待结算', 'orange'],
@@ -33,7 +33,7 @@ export const stateTabs = [
 
 type Unit = { code?: string; name?: string } | null;
 
-/** The costs of a waybill. In bills, the fields of some amounts have other names. */
+/** The costs of a waybill. Bills use different field names for some of the amounts. */
 export type WaybillCost = {
   waybillId: string;
   carNo?: string;

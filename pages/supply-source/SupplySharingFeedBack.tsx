@@ -1,7 +1,10 @@
 import { goOnTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
-/** Shows whether a source was taken, with buttons that lead to the waybills or to other sources. */
+/**
+ * Shows whether the company's vehicles were signed up for a source, with buttons that lead to the waybills or to other
+ * sources.
+ */
 export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedBack'>) {
   const { status, title, desc } = route.params;
   function finish() {

@@ -21,7 +21,7 @@ const everything: SourceWanted = {
   endAddress: '',
 };
 
-/** The source hall, where a company finds cargo sources that it can carry. */
+/** The cargo hall, where a company finds cargo sources for which it can sign up vehicles. */
 export const SupplySharingMain = observer(function SupplySharingMain({ route }: ScreenProps<'SupplySharingMain'>) {
   const { messageCenterStore } = useStore();
   const fresh = messageCenterStore.sourceNumberList.length;

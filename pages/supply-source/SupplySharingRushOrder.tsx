@@ -20,7 +20,7 @@ import { mayRegister, type Vehicle } from './vehicles';
 
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
-/** Lets the user sign up the company's vehicles for a cargo source, at most as many as the source still needs. */
+/** Lets the user sign up the company's vehicles for a cargo source, up to the number that the source still needs. */
 export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   route,
 }: ScreenProps<'SupplySharingRushOrder'>) {
@@ -48,7 +48,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
 
   function take({ data }: { data?: unknown }) {
     setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
-    // Deselects vehicles that have been signed up in the meantime, perhaps by a request that got no reply, so that they
+    // Deselect vehicles that have been signed up in the meantime, perhaps by a request that got no reply, so that they
     // aren't sent again.
     choose(newest().filter(mayRegister));
   }
@@ -58,7 +58,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!source.success) return tip(source.msg);
     if (source.data && tellNewTerms(seen, source.data)) return setSeen(source.data);
-    // Sends only the confirmed vehicles that nobody has signed up in the meantime.
+    // Send only the confirmed vehicles that nobody has signed up in the meantime.
     const carNoList = newest()
       .filter(isChosen)
       .map((vehicle) => vehicle.carNo);

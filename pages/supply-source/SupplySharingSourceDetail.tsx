@@ -9,7 +9,9 @@ import { _, WideButton } from '@/common';
 
 import { openForwarding, openRushOrder } from './actions';
 
-/** A cargo source, as shown to companies that may carry it. Its publisher can also see who carries it. */
+/**
+ * A cargo source, as shown to companies that may transport its cargo. Its publisher can also see the current carriers.
+ */
 export const SupplySharingSourceDetail = observer(function SupplySharingSourceDetail({
   route,
 }: ScreenProps<'SupplySharingSourceDetail'>) {

@@ -58,7 +58,7 @@ const groups = [
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
   const { unitName } = useUnits();
   const [terms, setTerms, , rebase] = useFormRecord(() => termsOf(waybill));
-  // `openings` is the key of the sheet, so that it starts with the current terms each time it opens.
+  // `openings` is the React key for the sheet, so that it starts with the current terms each time it opens.
   const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
   const change = (fields: Partial<typeof terms>) => setTerms((now) => ({ ...now, ...fields }));
   const closeSheet = () => setSheet((now) => ({ ...now, isOpen: false }));

@@ -70,7 +70,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   );
 });
 
-/** Returns the waybill as the lists return it. */
+/** Returns the waybill in the format of the lists. */
 const rowOf = ({ isTax: _, roads: __, statusNew: status, ...detail }: WaybillDetail) => ({ ...detail, status });
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ type Receipts = {
   /** 1 = review the receipts, 2 = view them. */
   type: number;
   freightUnit?: string | number;
-  /** The page that the user comes from. It determines who reviews the receipts. */
+  /** The page from which this page was opened. It determines who reviews the receipts. */
   routerFrom: Opener;
   /** "edit" allows changes to receipts that were already reviewed. */
   enterType?: string;

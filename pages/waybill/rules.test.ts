@@ -43,7 +43,7 @@ test.each<[string, Partial<WaybillChange>, string]>([
     '挂车模式下，请选择挂车车牌',
   ],
   ['a fuel standard that needs a route line', { standardFillWay: { value: 2 } }, '请选择路线'],
-])('checks a waybill change with %s', (_, fields, missing) => {
+])('returns the right error message, if any, for a waybill change with %s', (_, fields, missing) => {
   expect(missingInChange({ ...change, ...fields })).toBe(missing);
 });
 
@@ -95,7 +95,7 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['a negative net weight', { netWeight: '-1' }, { isWeighing: 0 }, '净重计算错误，请重新填写'],
   ['a missing picture', { annexBusinessRelationList: [bill] }, {}, '磅单的图片必填'],
   ['a missing picture that vouchers replace', { annexBusinessRelationList: [bill] }, { waybillType: 3 }, ''],
-])('checks receipts with %s', (_, fields, about, fault) => {
+])('returns the right error message, if any, for receipts with %s', (_, fields, about, fault) => {
   const detail = { isWeighing: 1, waybillType: 1, startAddr: [point], endAddr: [{ ...point, ...fields }], ...about };
   expect(receiptsFault(detail)).toBe(fault);
 });

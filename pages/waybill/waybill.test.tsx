@@ -54,7 +54,7 @@ test('filters the waybills; keeps the confirmation open if the platform refuses 
 
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
-test('saves a new fuel consumption standard if the platform agrees and the dispatcher confirms it', async () => {
+test('saves a new fuel consumption standard if the platform accepts it and the dispatcher confirms it', async () => {
   const { asked, changes } = platform({
     [paths.dispatch.getWaybillDetail]: {
       data: {

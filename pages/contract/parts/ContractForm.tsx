@@ -44,8 +44,8 @@ const typeOf = (end: End) => (end === 'From' ? 1 : 2);
 type ContractFormProps = {
   first: TransportContract;
   /**
-   * The number that identifies the contract in requests. It is not set for contracts of the offline service, which uses
-   * different numbers.
+   * The number that identifies the contract in requests. Not set for contracts of the `contractOffline` service, which
+   * uses different numbers.
    */
   contractNo?: string;
   isNew: boolean;

@@ -27,7 +27,7 @@ const ends = [
   ['transportEndTime', '结束日期'],
 ] as const;
 
-/** The goods that are carried under a contract, their quantity, and the period of the contract. */
+/** The goods that are transported under a contract, their quantity, and the period of the contract. */
 export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRemark }: ContractGoodsInfoProps) {
   const hasTotal = Number(detail.totalWeightWay) === 1;
 

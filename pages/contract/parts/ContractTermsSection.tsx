@@ -17,7 +17,7 @@ const Quantity = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-/** The terms of a contract, the parties that sign it, and how much has been carried. */
+/** The terms of a contract, the parties that sign it, and how much has been transported. */
 export function ContractTermsSection({ detail }: { detail: TransportContract }) {
   const unitLabel = useUnitLabel();
   const [isCustomerOpen, setIsCustomerOpen] = useState(false);

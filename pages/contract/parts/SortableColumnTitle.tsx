@@ -11,7 +11,7 @@ type SortableColumnTitleProps = {
   onClick: () => unknown;
 };
 
-/** The title of a column. A tap sorts the rows by this column. */
+/** A column header. Tapping it sorts the rows by this column. */
 export const SortableColumnTitle = ({ title, direction, onClick }: SortableColumnTitleProps) => (
   <Touchable accessibilityRole="button" hitSlop={8} onPress={onClick} style={styles.title}>
     <Text style={styles.text}>{title}</Text>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-/** A titled card for part of a contract's data. */
+/** A card with a title, for one section of a contract. */
 export const TitledCard = ({ title, children }: { title: string; children?: ReactNode }) => (
   <View style={styles.card}>
     <Text style={styles.title}>{title}</Text>

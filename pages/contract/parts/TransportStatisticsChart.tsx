@@ -52,7 +52,7 @@ const GoodsTable = ({ rows, measure, onOpen }: GoodsTableProps) =>
     <Text style={styles.none}>无记录</Text>
   );
 
-/** One of a customer's figures for a given period, broken down by goods. */
+/** A chart or table of a customer's shipments in a given period, broken down by goods. */
 export function TransportStatisticsChart({ ownerId, status, period, firstKind }: TransportStatisticsChartProps) {
   const [orderBy, setOrderBy] = useState<Measure>(1);
   const [kind, setKind] = useState(firstKind);

@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 type UnitButtonProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };
 
-/** Shows the unit of an amount. Tapping it offers the other units. */
+/** Shows the unit of an amount. Tapping it lets the user select another unit. */
 export function UnitButton({ prefix = '', title, unit, onChange }: UnitButtonProps) {
   const { units, unitName, retry } = useUnits();
   const choose = () => askOption(title, units, unitName(unit), ({ code }) => onChange(String(code)));

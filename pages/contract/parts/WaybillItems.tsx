@@ -44,7 +44,7 @@ const cardOf = (detail: SalesmanWaybill) => {
   } satisfies ComponentProps<typeof WaybillCard>;
 };
 
-/** A waybill that is included in one of the statistics. */
+/** A waybill that is counted in a customer's shipment statistics. */
 export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...cardOf(detail)}

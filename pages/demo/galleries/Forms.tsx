@@ -19,7 +19,7 @@ import { Case } from '../parts/Case';
 
 const broken = { uri: 'data:image/png;base64,none' };
 
-/** Form rows, files, and the fields of a record. */
+/** Form fields, file upload, images and the rows of a details page. */
 export default function Forms() {
   const [plate, setPlate] = useState('云A12345');
   const [files, setFiles] = useState<AttachedFile[]>([]);

@@ -25,7 +25,7 @@ function SampleForm() {
   );
 }
 
-/** The widgets of the small kit and the form kit. */
+/** Widgets from `ui-kit`, and form widgets from `common`. */
 export default function Kit() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>

@@ -16,7 +16,7 @@ const places = ['昆明市官渡区大板桥街道物流园', '大理市', '曲�
 const days = Array.from({ length: 30 }, (_, i) => `12-${String(i + 1).padStart(2, '0')}`);
 const values = days.map((_, i) => Math.round(40 + 30 * Math.sin(i / 3) + i));
 
-/** Tables, charts, cards and the states of a request. */
+/** Tables, charts and cards, and what is shown if a request fails or returns nothing. */
 export default function Records() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>

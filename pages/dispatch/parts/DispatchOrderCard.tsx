@@ -10,7 +10,7 @@ import { orderStates, sentWeight } from '../orders';
 
 import { OrderActions, type OrderActionsProps } from './OrderActions';
 
-/** A transport order on the dispatcher's home page, with its places, its progress and buttons. */
+/** A transport order on the dispatcher's home page, with its places, its progress and action buttons. */
 export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsProps) {
   const unitLabel = useUnitLabel();
   const { orderId, custName, businessName, status = -1, weightUnit } = detail;

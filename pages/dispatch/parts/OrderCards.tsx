@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import type { Order } from '../orders';
 
-/** The sheets that show more details than the page. */
+/** The sheets that open from the cards and show further details. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
 type CardProps = { order: Order };
 type OpeningCardProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   },
   price: { fontSize: px2dp(44), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  // Makes the whole line tappable.
+  // Make the whole line tappable.
   wide: { flex: 1, justifyContent: 'flex-end' },
   linkText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },

@@ -16,7 +16,7 @@ type OrderCustomerFormProps = {
 
 const choose = () => goTo('ChangeCustInfo');
 
-/** The customer of an order: one of the company's customers, or a typed name with its contact. */
+/** The customer of an order: one of the company's customers, or a name and a contact that the user types. */
 export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFormProps) {
   const { custId, custType, custName, businessName, businessMobile } = detail;
   return (

@@ -12,7 +12,7 @@ import type { OrderForm } from '../editing';
 type Axles = { code: number | string; allAxisNumber: string };
 type RoadCostSectionProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
 
-/** The form section for the order's route line and the expected cost of a vehicle on it. */
+/** The form section for the order's route line and the expected cost of a trip on it. */
 export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
   const { roadId, roadName, axisNumber, expectedCost } = order;
   async function pickAxles() {

@@ -10,7 +10,7 @@ const tabs = [
 
 type CentreTabsProps = { current: number; onChange: (tab: number) => void; unread: [messages: number, toDos: number] };
 
-/** The tabs for messages and to-dos, each with the number of unread entries. */
+/** The tabs for messages and to-dos, each with its unread count. */
 export const CentreTabs = ({ current, onChange, unread }: CentreTabsProps) => (
   <View>
     <QVTabs list={tabs} current={current} onClick={({ code }) => onChange(code)} />
@@ -27,6 +27,6 @@ export const CentreTabs = ({ current, onChange, unread }: CentreTabsProps) => (
 const styles = StyleSheet.create({
   badges: { ...StyleSheet.absoluteFill, flexDirection: 'row', pointerEvents: 'none' },
   tab: { flex: 1 },
-  // Starts where the two characters of the title end.
+  // Place the badge right after the title, which has two characters.
   badge: { left: '50%', right: 'auto', top: px2dp(10), marginLeft: px2dp(26) },
 });

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { groupIcon } from './groups';
 
-/** A group in the message centre, with its latest text and the number of unread entries. */
+/** A group in the message centre, with its latest message and its unread count. */
 export const GroupRow = ({ group, dims }: { group: MessageGroup; dims: boolean }) => {
   const { groupCode = '', groupName, notReadCount = 0, lastMessageContent } = group;
   return (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, QVImage, QVImageViewer, QVVideoViewer, Text, Upload } from '@/common';
 
-/** The pictures and videos of a report, given by their file ids. A tap opens the viewer. */
+/** The pictures and videos of a report, which are passed as file ids. Tapping one opens the viewer. */
 export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: string[] }) {
   const [picture, setPicture] = useState<number | null>(null);
   const [film, setFilm] = useState('');

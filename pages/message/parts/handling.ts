@@ -19,7 +19,7 @@ export const operationsFor = (report: ExceptionReport) => [
   ...(comparisonOf(report) ? [] : [{ name: '派车', value: sendVehicle }]),
 ];
 
-/** Returns a message about what is missing, or an empty string if the form is complete. */
+/** Returns an error message for the first missing field, or an empty string if the form is complete. */
 export function missingIn({ operation, vehicle, drivers }: Handling) {
   if (!operation) return '请选择对应操作';
   if (operation !== sendVehicle) return '';
@@ -33,10 +33,7 @@ export function withDriverTapped(drivers: Driver[], { id, name, mobile }: Driver
   return drivers.length < mostDrivers ? [...drivers, { id, name, mobile }] : drivers;
 }
 
-/**
- * Returns the report to send. A vehicle is left out if the user selected it first, but then decided not to dispatch
- * one.
- */
+/** Returns the report to send. It leaves out the selected vehicle if the user then decided not to dispatch one. */
 export function handled(report: ExceptionReport, { operation, vehicle, drivers, remark }: Handling): ExceptionReport {
   const sends = operation === sendVehicle;
   return {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
 
-/** Returns the time of a message in everyday terms, such as "昨天 23:59". Weeks run from Sunday to Saturday. */
+/** Formats the time of a message relative to today, such as "昨天 23:59". Weeks run from Sunday to Saturday. */
 export function timeLabel(sent?: string | null, now = dayjs()) {
   const time = dayjs(sent ?? '');
   if (!time.isValid()) return '';

@@ -103,6 +103,6 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   );
 }
 
-/** A sheet for selecting first the goods type, then its packaging. */
+/** A sheet for selecting the goods type and then its packaging. */
 export const GoodsPackagingModal = (props: GoodsPackagingModalProps) =>
   props.visible ? <PackagingForm {...props} /> : null;

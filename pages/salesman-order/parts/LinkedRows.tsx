@@ -18,7 +18,7 @@ type LinkedRowsProps<Row> = {
   onTake: (row: Row) => unknown;
 };
 
-/** A page for selecting one row of a list, such as a contract, that will be linked to an order. */
+/** A page for selecting a record, such as a contract, that will be linked to an order. */
 export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, onTake }: LinkedRowsProps<Row>) {
   const [text, setText] = useState('');
   const { data, loading, failed, fault, run } = useServerData(() => load(text), isSearchedThere ? text : '');

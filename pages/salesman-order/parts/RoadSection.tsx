@@ -15,7 +15,7 @@ type RoadSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm
 
 const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '');
 
-/** The form section for the order's route line and the expected cost of a vehicle on it. */
+/** The form section for the order's route line and the expected cost of a trip on it. */
 export function RoadSection({ order, onChange }: RoadSectionProps) {
   const [axlesData, setAxlesData] = useState<Axles[]>();
   const [isPicking, setIsPicking] = useState(false);

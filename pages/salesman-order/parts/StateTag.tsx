@@ -9,7 +9,7 @@ const looks = {
   grey: { color: Colors.text3, backgroundColor: '#F8F8F8', borderColor: Colors.border2 },
 };
 
-/** A tag with the state of an order or a source. */
+/** A tag that shows the status of an order or a cargo source. */
 export const StateTag = ({ name, look }: { name: string; look: keyof typeof looks }) => (
   <Text style={[styles.tag, looks[look]]}>{name}</Text>
 );

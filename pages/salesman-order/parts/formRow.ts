@@ -7,5 +7,5 @@ const styles = StyleSheet.create({
   label: { width: px2dp(270) },
 });
 
-/** The style of all rows in the forms for sources and orders. */
+/** The row styles that the source and order forms share. */
 export const formRow = { style: styles.row, labelWidth: styles.label };

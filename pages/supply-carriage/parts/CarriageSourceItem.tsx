@@ -47,7 +47,10 @@ const Price = ({ detail }: { detail: CarriedSource }) => (
   </View>
 );
 
-/** A source that the company carries, with the number of unfinished waybills, and buttons for waybills and prices. */
+/**
+ * A cargo source that the company transports cargo for, with the number of unfinished waybills, and buttons for
+ * waybills and prices.
+ */
 export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
   const { id, waitWaybillNum, servicefeePayer, freightUnit, driverJmPer, driverLsPer } = detail;
   const [state, tag] = states[detail.status ?? 0] ?? ['-', 'success'];

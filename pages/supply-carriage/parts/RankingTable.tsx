@@ -10,7 +10,7 @@ type RankingTableProps = {
   answer: { loading: boolean; failed: boolean; run: () => unknown };
 };
 
-/** A ranking in the order in which the platform returns it. A tap on a name that is cut off shows the whole name. */
+/** A ranking in the order in which the platform returns it. Tapping a truncated name shows it in full. */
 export const RankingTable = ({ columns, rows, answer }: RankingTableProps) => (
   <Table
     headData={columns}

@@ -39,7 +39,7 @@ function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybil
   }));
 }
 
-/** Returns the record with the fields that the cards and reports of all waybills need. */
+/** Returns the waybill with the fields that the general waybill cards and reports expect. */
 const rowOf = (waybill: SharedWaybill) => ({
   ...waybill,
   transportId: waybill.id,
@@ -59,7 +59,7 @@ const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybi
   </View>
 );
 
-/** A waybill for a shared source: who carries what, the freight, and what the user can do with it. */
+/** A waybill for a shared source, with its vehicle, driver, goods and freight, and buttons for the possible actions. */
 export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill } & SharedWaybillWork) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
   const isList = work.routerFrom === 'SupplySharingSourceWaybillOrder';
@@ -100,7 +100,7 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
-  // Leaves room for one tag, even next to the longest name.
+  // Leave room for one tag, even next to the longest name.
   marks: { flex: 1, minWidth: px2dp(140), flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   driver: {
     flexShrink: 1,

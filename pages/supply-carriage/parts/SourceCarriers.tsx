@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
 import { InfoSheet, Text } from '@/common';
 
-/** A company that may carry a source, and how many vehicles it may bring. */
+/** A company that may transport the cargo of a source, and how many vehicles it may provide. */
 export type SourceCarrier = {
   enterpriseName?: string;
   /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
@@ -32,7 +32,7 @@ function Share({ carrier, onPlates }: { carrier: SourceCarrier; onPlates: () => 
   );
 }
 
-/** The carriers that the publisher has chosen. Shows nothing if every company may carry the source. */
+/** The carriers that the publisher has chosen. Shows nothing if every company may transport the cargo. */
 export function SourceCarriers({ carriers }: { carriers: SourceCarrier[] }) {
   const [shown, setShown] = useState<SourceCarrier>();
   const named = carriers.filter(({ enterpriseName }) => enterpriseName);

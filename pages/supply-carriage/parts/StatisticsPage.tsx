@@ -7,7 +7,7 @@ import { BackImageOn, QVHeader } from '@/common';
 
 type StatisticsPageProps = {
   title: string;
-  /** A tab has no back button. */
+  /** Whether the page is shown as a tab, which has no back button. */
   isTab?: boolean;
   /** Shown on the coloured background at the top, above the cards. */
   summary?: ReactNode;

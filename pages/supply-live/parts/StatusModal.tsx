@@ -9,7 +9,7 @@ import type { WaybillStates } from '../vehicle';
 
 type StatusModalProps = { transportId: string; onClose: () => void };
 
-/** The history of a waybill, newest first. */
+/** The status history of a waybill, newest first. */
 export function StatusModal({ transportId, onClose }: StatusModalProps) {
   const { data, loading, failed, fault, run } = useServerData(
     () => api.fleet.getTransportStatusById<WaybillStates | null>({ transportId }),

@@ -12,7 +12,7 @@ type AddCarProps = {
   onConfirm: (carNo: string) => unknown;
 };
 
-/** A sheet for adding a vehicle that a carrier may bring. The plate number is entered on the plate keyboard. */
+/** A sheet for adding a vehicle that a carrier may use. The plate number is entered on the plate keyboard. */
 export function AddCar({ taken, onClose, onConfirm }: AddCarProps) {
   const [plate, setPlate] = useState('');
   // A vehicle that is in the list twice would count as two.

@@ -27,7 +27,7 @@ type CarrierItemProps = {
 
 const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
-/** A company that may carry the source, and how many or which vehicles it may bring. */
+/** A company that may transport the source's cargo, and how many or which vehicles it may provide. */
 export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, ...props }: CarrierItemProps) {
   const [open, setOpen] = useState<'enterprise' | 'plate'>();
   const edit = (change: Partial<Carrier>) => props.editCarrier(index, withChange(carrier, change));

@@ -10,7 +10,7 @@ type FenceProps = {
   onChangeRadius: (text: string) => unknown;
 };
 
-/** The geofence settings: only vehicles near the first loading place can take the source. */
+/** The geofence settings: only vehicles near the first loading place can take on the cargo. */
 export const Fence = ({ isOpenElectronicFence: isOpen, electronicFenceRadius: radius, ...props }: FenceProps) => (
   <View style={styles.fence}>
     <View style={styles.fenceLine}>

@@ -9,7 +9,7 @@ import type { Named, Unit } from '../sourceForm';
 
 import { ChipGroup } from './ChipGroup';
 
-/** A way to pack goods; `hot` marks the most common one. */
+/** A packaging type; `hot` marks the most common one. */
 export type Packing = { id: string; name: string; count?: number | null; hot?: boolean };
 type Typed = { packing: string; weight: string };
 

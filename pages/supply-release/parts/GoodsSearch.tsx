@@ -15,7 +15,7 @@ type GoodsSearchProps = {
   onChoose: (goods: Named) => Promise<unknown>;
 };
 
-/** Milliseconds after the last keystroke before the search starts. */
+/** Milliseconds to wait after the last keystroke before searching. */
 const pause = 1000;
 
 /** Lets the user search for goods by name. Tapping a recently selected name searches for it again. */

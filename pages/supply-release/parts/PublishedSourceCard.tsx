@@ -27,7 +27,7 @@ type PublishedSourceCardProps = {
   changeCarNumber: (id: string) => unknown;
 };
 
-/** Returns what the publisher can do with a source, the most common action last. */
+/** Returns the actions that the publisher can take for a source, the most common one last. */
 function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signed = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
@@ -76,7 +76,7 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
   </View>
 );
 
-/** A source in its publisher's list: its status, its carriers, and what can be done with it. */
+/** A source in its publisher's list: its status, its carriers, and buttons for the possible actions. */
 export function PublishedSourceCard(props: PublishedSourceCardProps) {
   const { detail, type } = props;
   const { startAddress, endAddress } = shortEndsOf(detail);

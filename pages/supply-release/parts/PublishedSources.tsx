@@ -25,7 +25,7 @@ const tabs = [
   { name: '同企业发布', code: 2 },
 ];
 
-/** Reloads this list and the source hall next to it. */
+/** Reloads this list and the list in the cargo hall. */
 const tellLists = () => sendEvent('refrashMainSourceList');
 
 async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {

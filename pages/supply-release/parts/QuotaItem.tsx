@@ -22,7 +22,7 @@ type QuotaItemProps = {
 
 const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
-/** The vehicles that a carrier may bring for a published source, and how many it has signed up. */
+/** The vehicles that a carrier may provide for a published source, and how many it has signed up. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
   const { assignType, carQuota, cars } = item;
   const isCountMissing = Boolean(item.isErrCarNum) && !Number(carQuota);

@@ -16,7 +16,7 @@ type BillPageProps = ListSource & {
   renderRow: (bill: Bill) => ReactNode;
 };
 
-/** The bills of a publisher or carrier. The user can filter them by the time of settlement. */
+/** The bills of a publisher or carrier. The user can filter them by settlement date. */
 export const BillPage = observer(function BillPage({ side, url, methods, dataPropsName, ...page }: BillPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [{ party, ...dates }, setWanted] = useState(everything);

@@ -38,7 +38,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
   const isAll = loaded.length > 0 && marked.length === loaded.length;
   const mark = (id: string) => (isMarked: boolean) =>
     setMarks((all) => (isMarked ? [...all, id] : all.filter((one) => one !== id)));
-  // Doesn't use `loaded`: while the rows of a new filter are loading, it still contains the previous ones, which are no
+  // Don't use `loaded`: while the rows of a new filter are loading, it still contains the previous ones, which are no
   // longer visible.
   const markAll = (all: boolean) => setMarks(all ? rowsNow().map(({ waybillId }) => waybillId) : []);
 

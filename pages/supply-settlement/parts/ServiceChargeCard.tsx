@@ -7,7 +7,7 @@ import type { WaybillCost } from '../settlements';
 
 import { WaybillCostCard } from './WaybillCostCard';
 
-/** The service fee of a waybill. In bills, the fields of the amounts have other names. */
+/** The service fee of a waybill. Bills use different field names for the amounts. */
 export const ServiceChargeCard = ({ waybill }: { waybill: WaybillCost }) => (
   <WaybillCostCard
     waybill={waybill}

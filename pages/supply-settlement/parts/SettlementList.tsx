@@ -63,8 +63,8 @@ const filterOf = ({
 });
 
 /**
- * A list of freights, service fees or bills. Their total stays visible above the list, together with the filter that it
- * depends on.
+ * A list of freight charges, service fees or bills. Their total stays visible above the list, together with the filter
+ * that it depends on.
  */
 export function SettlementList<Row, Data>({
   ref,

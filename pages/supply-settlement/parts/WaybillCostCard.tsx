@@ -48,7 +48,7 @@ const Cell = ({ value, caption }: { value: string; caption: string }) => (
 export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
   isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null;
 
-/** A waybill in a list of freights or service fees: its route, weight and costs. */
+/** A waybill in a list of freight charges or service fees: its route, weight and costs. */
 export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCostCardProps) {
   const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
   const netUnit = weightUnitOf(weightUnit?.code) || (weightUnit?.name ?? '');

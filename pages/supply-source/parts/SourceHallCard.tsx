@@ -7,7 +7,7 @@ import { Button } from '@/common';
 
 import { openForwarding, openRushOrder } from '../actions';
 
-/** A source in the source hall. The company can sign up vehicles for it, or offer it to its drivers. */
+/** A source in the cargo hall. The company can sign up vehicles for it, or offer it to its drivers. */
 export function SourceHallCard({ source }: { source: SourceRecord }) {
   const open = isOpen(source);
   return (

@@ -11,7 +11,9 @@ const entries = [
   { title: '我的运力', line: '管理公司运力', colors: ['#2D5FFF', '#3C91FF'], route: 'SupplySharingMyCapacity' },
 ] as const;
 
-/** Links from the source hall to the sources that the company carries, their statistics, and its vehicles. */
+/**
+ * Links from the cargo hall to the sources that the company transports cargo for, their statistics, and its vehicles.
+ */
 export const SourceHallEntryBar = () => (
   <View style={styles.bar}>
     {entries.map(({ title, line, colors, route }) => (

@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     gap: px2dp(24),
     marginTop: px2dp(24),
     marginHorizontal: px2dp(24),
-    // Leaves room for three photos in a row.
+    // Leave room for three photos in a row.
     paddingHorizontal: px2dp(24),
     paddingBottom: px2dp(28),
     borderRadius: px2dp(16),

@@ -13,8 +13,8 @@ type WaybillFreightCardProps = {
 };
 
 /**
- * The price that the cargo owner pays, with the part that goes to a fuel card, the fees and the loss terms. Drivers see
- * their own price.
+ * The price that the cargo owner pays, with the part that is paid onto a fuel card, the fees and the loss terms.
+ * Drivers see their own price.
  */
 export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFreightCardProps) {
   const unitLabel = useUnitLabel();

@@ -13,7 +13,7 @@ export type WaybillChange = FreightAddresses &
 const couplesTrailer = (change: WaybillChange) =>
   isHooked(change) && change.loadAddress.some(({ operation }) => operation === 2);
 
-/** Returns a message about the first thing that is missing, or an empty string if the change can be saved. */
+/** Returns an error message for the first missing field, or an empty string if the change can be saved. */
 export function missingInChange(change: WaybillChange) {
   const { loadAddress, unLoadAddress, trailerCarNo } = change;
   const hasHours = isHooked(change);

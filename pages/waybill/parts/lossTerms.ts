@@ -9,8 +9,8 @@ export const lossModes = [
 const unitsOfModes: Record<number, string> = { 1: '吨', 2: '%', 3: '' };
 
 /**
- * Changes how the loss allowance is given, for example from a quantity to a percentage. Keeps the typed number, unless
- * losses are ignored in the new mode.
+ * Changes how the loss allowance is specified, for example from a quantity to a percentage. Keeps the typed number,
+ * unless losses are ignored in the new mode.
  */
 export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
   deductibleMode === terms.deductibleMode
@@ -31,6 +31,6 @@ export const openedTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ..
   lossesUnit: lossesUnit || (deductibleMode === 3 ? '' : 'ton'),
 });
 
-/** Returns a message about what is wrong with the terms, or an empty string if they are valid. */
+/** Returns an error message if the terms are invalid, otherwise an empty string. */
 export const lossFault = ({ deductibleMode, deductibleNum }: LossTerms) =>
   deductibleMode === 3 || Number(deductibleNum ?? 0) > 0 ? '' : '请输入正确的损耗免赔数量或者比例';

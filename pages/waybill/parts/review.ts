@@ -64,8 +64,8 @@ export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, 
 });
 
 /**
- * Returns a string of everything that the reviewer sees of the receipts, including other people's decisions, to compare
- * two versions.
+ * Returns a string with everything that the reviewer sees of the receipts, including other people's decisions. It is
+ * used to compare two versions.
  */
 export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
   JSON.stringify([
@@ -118,8 +118,8 @@ function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetai
 }
 
 /**
- * Returns what is wrong or missing, or an empty string if the receipts can be decided on or saved. `known` are the
- * receipts that the platform has.
+ * Returns an error message if something is wrong or missing, or an empty string if the receipts can be decided on or
+ * saved. `known` are the receipts that the platform has.
  */
 export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;
@@ -132,7 +132,7 @@ export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   return [...faults, ...files].find(Boolean) ?? '';
 }
 
-/** Returns the receipts as the platform stores them. */
+/** Returns the receipts in the platform's format. */
 export function receiptsToSend(detail: ReviewDetail): ReviewDetail {
   const sent = ({ annexBusinessRelationList: items, ...point }: ReviewPoint): ReviewPoint => ({
     ...point,
