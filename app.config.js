@@ -12,8 +12,8 @@ const reasons = ([api, codes]) => ({
 });
 
 /**
- * Adds build settings to app.json, some of them from native/requirements.js, which lists everything the app needs from
- * a phone.
+ * Extends app.json with build settings, most of them from native/requirements.js, which lists everything that the app
+ * needs on a phone.
  */
 module.exports = ({ config }) => {
   const url = process.env.EXPO_PUBLIC_UPDATE_ADDRESS;

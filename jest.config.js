@@ -1,4 +1,4 @@
-// Sets the time zone of the sandbox and of the phones that the journeys simulate. They need the same date, wherever and
+// Set the time zone of the sandbox and of the phones that the journeys simulate. They need the same date, wherever and
 // whenever the tests run.
 process.env.TZ = 'Asia/Shanghai';
 
@@ -17,7 +17,7 @@ const phone = (system) => ({
   // such a property then, the setter calls itself forever, and the whole run crashes. Can be removed once Jest has
   // fixed this.
   testEnvironmentOptions: { globalsCleanup: 'off' },
-  // Compiles for Hermes, the JavaScript engine of phones.
+  // Compile for Hermes, the JavaScript engine of phones.
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
   },
@@ -31,7 +31,8 @@ const phone = (system) => ({
 module.exports = {
   projects: [
     {
-      // Renders pages in jsdom, as for a browser: the same components as on phones, but within milliseconds.
+      // Render pages in jsdom, as in a browser: the components are the same as on phones, but render within
+      // milliseconds.
       ...shared,
       preset: 'jest-expo/web',
       displayName: 'app',

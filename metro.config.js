@@ -19,7 +19,7 @@ const helpers = { type: 'sourceFile', filePath: `${__dirname}/node_modules/tslib
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'tslib' ? helpers : context.resolveRequest(context, name, platform);
 
-// Runs a module when it is first used, not when the app starts. This halves the time to the first page.
+// Run each module when it is first used, not when the app starts. This halves the time to the first page.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions(...args);

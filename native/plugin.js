@@ -18,7 +18,7 @@ const opens = (scheme) => ({
 /** Options that Expo's templates set to other values, or not at all. */
 const gradle = {
   // Off until a release build has been tested on a phone: minifying renames the classes by which
-  // app/host/device/picker.tsx recognises a refused permission.
+  // app/host/device/picker.tsx recognises a denied permission.
   'android.enableMinifyInReleaseBuilds': 'false',
   // Android 9. On older versions, maps, charts and documents would stay blank, because their original web views are too
   // old.
@@ -53,7 +53,7 @@ const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clea
 const registerFont = '    ReactFontManager.getInstance().addCustomFont("sans-serif", TextView(this).paint.typeface)';
 const fontClasses = ['android.widget.TextView', 'com.facebook.react.common.assets.ReactFontManager'];
 
-/** Makes those changes to the native projects for which Expo has no option. */
+/** Makes the changes to the native projects that Expo has no options for. */
 module.exports = (config) => {
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;

@@ -1,6 +1,6 @@
 /**
- * Everything that the app needs from a phone, and why. Both native projects are generated from this table, and `npm
- * test` fails if a package or an option adds anything to them.
+ * Everything that the app needs on a phone, such as permissions, with the reasons. Both native projects are generated
+ * from this table, and `npm test` fails if a package or an option adds anything to them.
  */
 module.exports = {
   androidPermissions: {

@@ -10,7 +10,7 @@ export function onBackKey(handler: () => boolean) {
 }
 
 /**
- * Calls the listeners of the back button. Needed for Android windows, such as modals, that receive the back button
- * press instead of the app.
+ * Calls the back button listeners. Needed on Android for windows such as modals, which receive the back button press
+ * instead of the app.
  */
 export const pressBackKey = () => void DeviceEventEmitter.emit('hardwareBackPress');

@@ -23,7 +23,7 @@ function moved() {
   // The browser may have gone back several entries at once: some browsers skip all but one of the entries that were
   // added during the same tap.
   if (isWanted()) history.go(highest - place);
-  // Leaves the app. If no page was open before the app, only the back button itself can leave it, and only from the
+  // Leave the app. If no page was open before the app, only the back button itself can leave it, and only from the
   // lowest entry.
   else history.go(-place || -1);
 }
@@ -50,5 +50,5 @@ export function onBackKey(handler: Handler) {
   };
 }
 
-/** Runs the listeners, as if the user had tapped the back button. */
+/** Calls the listeners as if the user had pressed the back button. */
 export const pressBackKey = () => void isWanted();

@@ -63,7 +63,7 @@ export type DateWish = { format: DateFormat; defaultTime?: string; minTime?: str
 
 /** Returns the time that a picker shows when it opens, and the picker's limits. */
 export function openingOf({ format, defaultTime, minTime, maxTime }: DateWish): { time: Time; limits: Limits } {
-  // If the user picks only a time of day, dates are not compared.
+  // If the user only picks a time of day, ignore the dates.
   const sameDay = (time: Time) => (format === 'HH:mm' ? [2000, 1, 1, ...time.slice(3)] : time);
   const min = sameDay(read(minTime).map((part, i) => part ?? earliest[i]));
   // Missing parts of the maximum get their highest value: "2026-12-23" allows all of that day.

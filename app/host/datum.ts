@@ -26,7 +26,7 @@ function metresEast(x: number, y: number) {
 }
 
 /**
- * Converts GPS coordinates (WGS-84) to those of Chinese maps and the platform (GCJ-02). Outside China both are the
+ * Converts GPS coordinates (WGS-84) to GCJ-02, which Chinese maps and the platform use. Outside China, both are the
  * same.
  */
 export function toGcj02(point: Point): Point {

@@ -12,8 +12,8 @@ const { scrollTo } = codegenNativeCommands<Commands>({ supportedCommands: ['scro
 const margin = 12;
 
 /**
- * Scrolls to the field in which the user is typing if it is below the visible part of the page. The open keyboard makes
- * pages shorter.
+ * Scrolls the focused field into view if it is below the visible part of the page, which is shorter while the keyboard
+ * is open.
  */
 export function showFocusedField() {
   const field = TextInput.State.currentlyFocusedInput() as Element | null;

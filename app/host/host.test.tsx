@@ -57,7 +57,7 @@ test('in a browser, uploads a chosen picture unchanged, and calls no callback if
   expect([part.name, part.type, part.size]).toEqual(['image.png', 'image/png', 'receipt.png'.length]);
 });
 
-test('in a browser, a user who asks for an update is told that the app is up to date', async () => {
+test('in a browser, tells a user who checks for updates that the app is up to date', async () => {
   tips.length = 0;
   await DataModule.downloadApk('7', '', false);
   await DataModule.downloadApk('7', '', false, true);
@@ -118,7 +118,7 @@ test('`mockHost` replaces individual functions wherever they are imported, until
   expect(host.RNIOSExportJsToReact.openPushFaceViewController).toBe(openPushFaceViewController);
 });
 
-test('coordinates of GPS and of Chinese maps differ by several hundred metres, but only in China', () => {
+test('GPS coordinates differ from those of Chinese maps by several hundred metres, but only in China', () => {
   const measured = { latitude: 39.915, longitude: 116.404 };
   const onMap = toGcj02(measured);
   expect(onMap.latitude).toBeCloseTo(39.91640428, 6);
@@ -141,7 +141,7 @@ describe('the current position', () => {
       { ...here.coords, ...named, addressDetail: '上海市青浦区三号仓库' },
     ],
     ['has no name if the place is unknown', (found) => found(here), [], here.coords],
-    ['is empty if the permission is refused', (_, fail) => fail(), [], {}],
+    ['is empty if the permission is denied', (_, fail) => fail(), [], {}],
     ['is empty if the phone never replies', () => {}, [], {}],
   ])('%s', async (_, getCurrentPosition, around, expected) => {
     jest.useFakeTimers();
@@ -153,7 +153,7 @@ describe('the current position', () => {
   });
 });
 
-test('reports each change of the network, but sends "APP_NET_CONNECT" only once the platform can be reached', () => {
+test('reports every change of the network state, but sends "APP_NET_CONNECT" only once the platform can be reached', () => {
   const heard: unknown[] = [];
   const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
   const change = (now: boolean) => {

@@ -87,5 +87,5 @@ export function mockHost(answers: Answers) {
   return undo;
 }
 
-/** Restores everything that is still replaced, starting with the newest. */
+/** Undoes all remaining replacements, newest first. */
 export const restoreHost = () => [...undos].reverse().forEach((undo) => undo());

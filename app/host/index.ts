@@ -56,7 +56,7 @@ export {
 export { whenSeen } from './whenSeen';
 export { withTimeout } from './withTimeout';
 
-// Simulates WeChat, payments, the face check and places in development. The bundler leaves this out of release builds.
+// Simulate WeChat, payments, the face check and places in development. The bundler leaves this out of release builds.
 if (__DEV__) {
   if (process.env.EXPO_PUBLIC_STAND_IN === '1') import('./mockHost.dev');
 }

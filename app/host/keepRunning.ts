@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
 
 /**
- * If a tap handler or a timer throws an uncaught error, phones close the app, and everything that the user has typed is
- * lost. Browsers only report the error. After this call, phones do the same. An app that fails before this call still
- * crashes, and then the previous version of the scripts is restored.
+ * Keeps the app running after an uncaught error in a tap handler or a timer, and only reports the error, as browsers
+ * do. By default, phones close the app, and everything that the user has typed is lost. An app that fails before this
+ * call still crashes, and then the previous version of the scripts is restored.
  */
 export function keepRunning() {
   if (Platform.OS === 'web') return;

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showFocusedField } from './focusedField';
 
-/** Height of the open keyboard, without the bottom safe area, for which pages leave space themselves. */
+/** Returns the height of the open keyboard, without the bottom safe area, for which pages leave space themselves. */
 function useKeyboardHeight() {
   const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);

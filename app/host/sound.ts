@@ -23,7 +23,9 @@ async function begin() {
 
 /** Records voice notes of at most one minute. */
 export const recorder = {
-  /** Returns whether the recording has started. The user may have refused access to the microphone. */
+  /**
+   * Returns whether the recording has started. The result is `false` if the user has denied access to the microphone.
+   */
   async start(): Promise<boolean> {
     await recorder.stop();
     recording = begin().catch(() => undefined);

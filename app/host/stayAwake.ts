@@ -21,7 +21,7 @@ let places = 0;
 export function stayAwake() {
   if (!places++) {
     // If Android closed the app's window during an earlier task, the package could not end its keep-awake mode, and
-    // assumes that the new window is already awake. So the mode is ended first.
+    // assumes that the new window is already awake. So end that mode first.
     next(deactivateKeepAwake);
     next(activateKeepAwakeAsync);
   }

@@ -2,7 +2,7 @@
 type Tap = { x: number; y: number; met: Element };
 type Seen = Tap & { time: number; text: string | null; isBlind: boolean };
 
-/** Within this many milliseconds, nobody can have seen what has appeared under their finger. */
+/** Minimum time in milliseconds that a user needs to notice what has appeared under their finger. */
 const blink = 350;
 /**
  * How long users keep tapping the same spot before they see that it has changed, in milliseconds, and how far apart
@@ -15,8 +15,8 @@ const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
 /** Call this when content has arrived that the user was waiting for. */
 export const contentCame = () => void (changed.content = Date.now());
 /**
- * Call this when a page has come to the front. Everything under the finger is new then, so taps are ignored, but only
- * for a moment: a user who goes back several pages keeps tapping the same spot.
+ * Call this when a page has been focused. Everything under the finger is new then, so taps are ignored, but only for a
+ * moment: a user who goes back several pages keeps tapping the same spot.
  */
 export const pageCame = () => void (changed.front = Date.now());
 /** Call this when a sheet, a dialog or a lock has opened or closed, or when a new page covers the previous one. */

@@ -46,8 +46,8 @@ export const waterPhotos = {
   drop: (ids: string[]) =>
     afterOthers(async () => {
       const kept = await photoStore.read();
-      // The files are deleted first. If storage is full, the shorter list may not be saved, but a record without its
-      // file no longer counts.
+      // Delete the files first: if storage is full, the shorter list may not be saved, but records without a file are
+      // ignored.
       kept.filter(({ imageId }) => ids.includes(imageId)).forEach(({ filePath }) => photoStore.remove(filePath));
       await photoStore.write(kept.filter(({ imageId }) => !ids.includes(imageId)));
     }),

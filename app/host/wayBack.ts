@@ -31,9 +31,8 @@ export function useNoSwipeBack(active = true) {
 }
 
 /**
- * Calls the handler, and does nothing else, when the user taps the phone's back button while the screen is focused.
- * Also disables the swipe-back gesture, which would ignore the handler. Use `keepsSwipe` if that gesture is the only
- * way out.
+ * While the screen is focused, the phone's back button only calls the handler. Also disables the swipe-back gesture,
+ * which would ignore the handler. Use `keepsSwipe` if that gesture is the only way out.
  */
 export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
   useNoSwipeBack(!keepsSwipe);
@@ -79,8 +78,8 @@ export function useBackKeyWhile(active: boolean, onBack: () => void) {
 
 let lastTurn = 0;
 /**
- * Returns a number for something that comes to the front, such as a sheet or the lock. The highest number is the newest
- * and takes precedence.
+ * Returns an increasing number for each layer that appears, such as a sheet or the lock. The layer with the highest
+ * number is the newest and takes precedence.
  */
 export const nextTurn = () => ++lastTurn;
 
@@ -90,8 +89,8 @@ function showLayers(shown: readonly number[]) {
   layers.set(shown);
 }
 /**
- * Call this when a page has come to the front or was covered by the next one. While a sheet or dialog is open, the page
- * changes below it, and nothing under the finger is new.
+ * Call this when a page has been focused, or covered by the next one. Does nothing while a sheet or dialog is open: the
+ * page changes below it, and nothing under the finger is new.
  */
 export function pageChanged(isInFront: boolean) {
   if (layers.get().length) return;

@@ -4,7 +4,7 @@ import { tapGuard } from './tapGuard';
 
 const isBlind = tapGuard();
 
-/** Wraps a tap handler: a tap does nothing if the user can't have seen yet what is under their finger. */
+/** Wraps a tap handler, so that it ignores taps on something that the user can't have seen yet. */
 export const whenSeen = (press: (event: GestureResponderEvent) => unknown) => (event: GestureResponderEvent) => {
   // Screen readers tap without a finger.
   const { pageX, pageY, timestamp } = event?.nativeEvent ?? {};

@@ -1,6 +1,6 @@
 /**
- * Rejects if a task takes longer than this many milliseconds. Phones don't notice that a connection has died on the
- * road, and their own requests would wait forever.
+ * Runs a task, and rejects if it takes longer than the given time. Phones don't notice that a connection has died on
+ * the road, and their own requests would wait forever.
  */
 export async function withTimeout<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
   const limit = new AbortController();

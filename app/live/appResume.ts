@@ -36,7 +36,7 @@ export function watchAppResume() {
         // each photo.
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
-      // Other people may have changed something in the meantime.
+      // Other users may have changed something in the meantime.
       noteChange();
       if (wasAway) {
         hasReturned = true;

@@ -19,7 +19,7 @@ async function sendAll() {
     sendings.push(sending);
     await untilNext(sending);
   }
-  // Waits for all photos: one that hangs would otherwise be sent again each time the network comes back.
+  // Wait for all photos. Otherwise, one that hangs would be sent again each time the network comes back.
   await Promise.all(sendings);
 }
 

@@ -13,7 +13,7 @@ export type PlatformMessage = {
   createTime?: string;
   /** Empty while unread. */
   readTime?: string | null;
-  /** The record that the message is about, as JSON text. */
+  /** The record that the message is about, as JSON. */
   extralJson?: string; // sic
 };
 

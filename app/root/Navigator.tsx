@@ -17,8 +17,8 @@ const Stack = createStack();
 const container = createNavigationContainerRef();
 
 /**
- * Applies one of the app's moves. While only the launch page is mounted, a move that opens another page mounts the
- * navigator, and all other moves are ignored.
+ * Applies a `Move`, one of the app's own navigation actions. While only the launch page is mounted, a move that opens
+ * another page mounts the navigator, and all other moves are ignored.
  */
 export function move(step: Move) {
   if (container.isReady()) {
@@ -30,8 +30,8 @@ export function move(step: Move) {
 }
 
 /**
- * The stack that results from the moves of the launch page. The launch page is then a page like any other, and may
- * still be on the stack.
+ * Returns the navigator's first stack, which results from the moves of the launch page. The launch page is then a page
+ * like any other, and may still be on the stack.
  */
 function firstStack() {
   const steps = launch.steps.splice(0);

@@ -5,7 +5,7 @@ import { tip } from '@/app/navigation';
 import { cache, SyncStorage } from '@/app/storage';
 import { show } from '@/test';
 
-test('a toast about full storage appears, but does not replace a message that the user has just got', async () => {
+test("shows a toast if the phone's storage is full, but does not replace a message that has just appeared", async () => {
   show(() => null);
   const write = jest.spyOn(disk, 'setItem').mockRejectedValue(new Error('full'));
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, {});

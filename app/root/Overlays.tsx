@@ -21,7 +21,7 @@ import { Tip } from '@/common/overlays/Tip';
 import { Lock } from '@/common/page/Lock';
 import type { Progress } from '@/common/page/LockLayer';
 
-// Lets the host layer show its messages as the app's toasts, and request region codes from the platform, because the
+// Let the host layer show its messages as the app's toasts, and request region codes from the platform, because the
 // phone does not know them.
 connectHost({
   tip,
@@ -44,7 +44,7 @@ let lastId = 0;
 const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Props) =>
   isVisible ? { id: ++lastId, ...props } : null;
 
-/** The toasts, dialogs and layers that pages show through the bus. */
+/** The toasts, dialogs and layers that pages show through the event bus. */
 export function Overlays() {
   const [notice, setNotice] = useState<Notice | null>(null);
   const [endNotice] = useState(() => (text: string) => setNotice((now) => (now?.text === text ? null : now)));
@@ -61,7 +61,7 @@ export function Overlays() {
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();
-          // Closes the toast, because the dialog says the same in more detail.
+          // Close the toast, because the dialog says the same in more detail.
           setNotice(null);
         }
         const next = shown(payload);

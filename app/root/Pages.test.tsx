@@ -35,7 +35,7 @@ test('while a new user reads an agreement, the launch page below does not restar
   expect(starts()).toBe(2);
 });
 
-test('if the code of a page is gone and other pages are open below, asks the user before the app reloads', async () => {
+test("if a page's code can no longer be loaded and other pages are open below it, asks the user before the app reloads", async () => {
   const [renew, renewPage] = [jest.fn(), jest.fn()];
   const boxes: unknown[] = [];
   msg.on('app:messageBox', ({ text }) => boxes.push(text));
@@ -89,7 +89,7 @@ test('when the network is back, a page whose code did not load appears, and ever
   stop();
 });
 
-/** Opens a page whose code takes this many milliseconds to load, in an app that has already started. */
+/** Opens a page whose code takes the given number of milliseconds to load, in an app that has already started. */
 async function openLate(milliseconds: number) {
   const code = { UserNickName: () => <Text>昵称</Text> };
   const load = () => new Promise<typeof code>((resolve) => setTimeout(resolve, milliseconds, code));

@@ -21,7 +21,10 @@ type Options = DefaultNavigatorOptions<
   unknown
 >;
 
-/** The stack in a browser. The pages are on top of each other, without the headers and transitions that phones have. */
+/**
+ * The stack navigator for browsers. Its pages are on top of each other, without the headers and transitions that phones
+ * have.
+ */
 function Stack(options: Options): ReactElement {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(StackRouter, options);
   useEffect(

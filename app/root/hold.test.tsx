@@ -298,7 +298,7 @@ test('a sheet does not cover a page that opens automatically, and appears again 
   screen.getByDisplayValue('97');
 });
 
-test('the user can leave while a progress message covers a sheet: the back action of the page runs, and the late reply shows no message', async () => {
+test("the user can leave while a progress message covers a sheet: the page's back button handler runs, and the late reply shows no message", async () => {
   const { answer, tips } = await openForm();
   await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
   await tap('取消订单');

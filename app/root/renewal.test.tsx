@@ -28,7 +28,7 @@ screens.Setting = () => (
 );
 function Form() {
   const answer = useServerData(async () => {
-    // Simulates another request before this one.
+    // Simulate another request before this one.
     await null;
     return api.user.getUserInfo<{ balance: number }>();
   });
@@ -105,7 +105,7 @@ test('if the reload after a change gets no reply at first, the page stays locked
 test.each([
   ['a short visit to another page causes no reload', 0, 0, 0],
   ['a longer visit to another page causes a reload', 0, 6000, 1],
-  ['a short visit to another page causes a reload if the list is old by then', 6000, 0, 1],
+  ['a short visit to another page causes a reload if the list is outdated by then', 6000, 0, 1],
 ])('%s', async (_, before, away, questions) => {
   const { now, asked } = await openForm();
   await act(async () => goBack());
@@ -120,7 +120,7 @@ test.each([
   expect(screen.queryAllByText('别人的')).toHaveLength(questions);
 });
 
-test("a page that can't reload keeps its content and says why, until it can", async () => {
+test("a page that can't reload keeps its content and shows the reason until a reload succeeds", async () => {
   const { now } = await openForm();
   now.trouble = lost;
   await tap('转出');

@@ -2,7 +2,7 @@ import { detached } from '@/app/navigation';
 
 type Load = (path: string) => Promise<unknown>;
 
-/** Makes the browser load a script that will run later. */
+/** Makes the browser load a script without running it yet. */
 function fetchAhead(path: string) {
   const link = Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: path });
   link.onload = link.onerror = () => link.remove();

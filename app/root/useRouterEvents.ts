@@ -39,7 +39,7 @@ const handlers: Parameters<typeof msg.listen>[0] = {
   'router: refreshRoutes': ({ routeNames }) => move({ type: 'refreshRoutes', names: routeNames }),
 };
 
-/** Passes router events from the bus to the navigator. */
+/** Passes router events from the event bus to the navigator. */
 export function useRouterEvents() {
   useLayoutEffect(() => msg.listen(handlers), []);
 }

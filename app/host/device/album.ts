@@ -2,7 +2,7 @@ import { isPermitted, Refused } from './permissions';
 
 /** The phone's photo album. */
 export const album = {
-  /** Rejects with a message for the user, for example if they refused access to the album. */
+  /** Rejects with a message for the user, for example if they denied access to the album. */
   async save(path: string) {
     // The newer API reads the picture back after saving it, so iOS would ask for access to the whole album.
     const { getPermissionsAsync, requestPermissionsAsync, saveToLibraryAsync } =

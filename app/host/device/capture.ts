@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 export type CaptureOptions = { format?: 'jpg' | 'png'; quality?: number };
 
-/** Phones need no preparation. */
+/** Nothing to prepare on phones. */
 export const prepareCapture = () => undefined;
 
 /** Takes a picture of a view and returns its path. */
@@ -14,7 +14,7 @@ export async function takePicture(view: RefObject<View | null>, options: Capture
   ]);
   const path = await captureRef(view, { format: 'png', quality: 1, ...options, result: 'tmpfile' });
   const picture = new File(Paths.cache, `${Date.now()}.${options.format ?? 'png'}`);
-  // Moves the picture, because on Android it may be in a folder that other apps can read.
+  // Move the picture, because on Android it may be in a folder that other apps can read.
   await new File(path.startsWith('/') ? `file://${path}` : path).move(picture);
   return picture.uri;
 }

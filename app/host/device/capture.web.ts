@@ -19,8 +19,8 @@ export const prepareCapture = () =>
  */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
-  // The canvas has no language, so it may use a different font from the page, with wider letters. Without a language,
-  // the view uses the same font as the canvas.
+  // Text on the canvas has no language, so its font may differ from the page's, and have wider letters. Clear the
+  // view's language, so that both use the same font.
   const element = view.current as unknown as HTMLElement;
   element.lang = '';
   const format = options.format ?? 'png';

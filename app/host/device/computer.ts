@@ -4,10 +4,7 @@ interface SourceCode extends TurboModule {
   getConstants(): { scriptURL?: string | null };
 }
 
-/**
- * Returns the name of the computer from which a development build loads its scripts. On a phone, "localhost" is the
- * phone itself.
- */
+/** Returns the host that a development build loads its scripts from. On a phone, "localhost" is the phone itself. */
 export function computer() {
   const scripts = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL ?? '';
   return /^https?:\/\/([^:/]+)/.exec(scripts)?.[1] ?? 'localhost';

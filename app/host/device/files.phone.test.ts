@@ -8,7 +8,7 @@ import { WindowModule } from '../modules/WindowModule';
 import { album } from './album';
 import { files } from './files';
 
-test('at startup, deletes old photos that were taken with the app or on its web pages', async () => {
+test('at startup, deletes old photos, including those that were taken for a web page in the app', async () => {
   const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
   ofPages.create({ intermediates: true });
   const photos = [new File(Paths.cache, 'a.jpg'), new File(ofPages, 'image-1.jpg')];

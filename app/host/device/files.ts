@@ -26,7 +26,7 @@ export const files = {
     }
   },
 
-  /** Removes the location, which the phone's own camera app stores in a photo, and returns the photo's path. */
+  /** Removes the location that the phone's camera app stores in photos, and returns the photo's path. */
   async withoutPlace(path: string) {
     const [{ File }, { blankPlace }] = await Promise.all([import('expo-file-system'), import('./photoPlace')]);
     const file = new File(path);
@@ -52,8 +52,8 @@ export const files = {
       import('expo-file-system'),
       import('expo-application'),
     ]);
-    // If a web page asks for a photo, Android's web view leaves it in this folder. Up to Android 10, other apps may
-    // read it.
+    // If a web page asks for a photo, Android's web view leaves it in this folder. Up to Android 10, other apps can
+    // read it there.
     const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
     const isOld = (entry: object) =>
       entry instanceof File && (entry.lastModified ?? Infinity) < Date.now() - day && !needed.includes(entry.uri);

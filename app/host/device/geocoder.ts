@@ -23,13 +23,16 @@ function toPlace(point: Point, address: Location.LocationGeocodedAddress): Place
 type Geocoder = Pick<typeof Location, 'geocodeAsync' | 'reverseGeocodeAsync'>;
 
 /**
- * On Android, this is our own code in modules/position, because the geocoder of expo-location never returns if the
- * phone's geocoder can't reach its server.
+ * Android uses our own module in modules/position, because the geocoder in expo-location never returns if the phone's
+ * geocoder can't reach its server.
  */
 const phone = async (): Promise<Geocoder> =>
   requireOptionalNativeModule<Geocoder>('SystemPosition') ?? (await import('expo-location'));
 
-/** Finds places with the phone's own geocoder. Many Android phones don't have one, so nothing is found. */
+/**
+ * Finds places with the phone's own geocoder. Returns no places if the phone has no geocoder, as is the case on many
+ * Android phones.
+ */
 export const geocoder = {
   async around(point: Point): Promise<Place[]> {
     try {

@@ -22,13 +22,13 @@ Object.assign(modules.ExpoLocation, {
   hasServicesEnabledAsync: async () => phone.isOn,
 });
 
-test('does not mistake switched-off location services for a refused permission', async () => {
+test('does not mistake disabled location services for a denied permission', async () => {
   expect(await mayLocate()).toBe(false);
   phone.isOn = false;
   expect(await mayLocate()).toBe(true);
 });
 
-test('asks again after location services are switched on or a one-time permission expires, but not after a refusal', async () => {
+test('asks again after location services are turned on or a one-time permission expires, but not after the user has denied the permission', async () => {
   Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['granted', 'denied'], asked: 0 });
   expect(await Promise.all([mayLocate(), mayLocate()])).toEqual([true, true]);
   phone.status = 'undetermined';

@@ -1,4 +1,4 @@
-/** Whether the app may access the position. Older browsers can't report this, so the result is `true`. */
+/** Whether the app may access the location. `true` in older browsers, which can't report this. */
 export async function mayLocate(): Promise<boolean> {
   const answer = await navigator.permissions?.query({ name: 'geolocation' });
   return answer?.state !== 'denied';

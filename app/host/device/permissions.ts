@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 export const missingPermission = (what: string) => `没有${what}权限，请在系统设置中开启`;
 
-/** An error for a permission that the user has refused. The message is meant for the user. */
+/** Thrown if the user has denied a permission. The message can be shown to the user. */
 export class Refused extends Error {
   constructor(what: string) {
     super(missingPermission(what));
@@ -12,8 +12,9 @@ export class Refused extends Error {
 type Answer = Promise<{ granted: boolean }>;
 
 /**
- * Returns whether the app has a permission. Asks the user only if it is not granted yet: Android pauses the app for
- * each request, even if it replies without asking the user, and after each pause the app checks for updates again.
+ * Returns whether the app has a permission, and asks the user if it is not granted yet. Does not request a permission
+ * that is already granted: Android pauses the app for each request, even without a dialog, and after each pause the app
+ * checks for updates again.
  */
 export async function isPermitted(read: () => Answer, ask: () => Answer): Promise<boolean> {
   // In a browser, only the request itself shows whether there is a camera or a microphone at all.

@@ -2,7 +2,7 @@ import { blankPlace } from './photoPlace';
 
 const latitude = [25, 1, 2, 1, 37, 1];
 
-/** Builds the header of a sideways photo with a location. */
+/** Builds the header of a rotated photo with a location. */
 function photo(isLittle: boolean) {
   const bytes = new Uint8Array(126);
   const data = new DataView(bytes.buffer);

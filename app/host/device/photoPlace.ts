@@ -2,7 +2,7 @@
 const sizes = [0, 1, 1, 2, 4, 8, 1, 1, 2, 4, 8, 4, 8];
 const [notes, exif, place] = [0xffe1, 0x45786966, 0x8825];
 
-/** Removes the location from a JPEG's metadata. The camera's other data, such as the orientation, is kept. */
+/** Removes the location from a JPEG's metadata. Other metadata, such as the orientation, is kept. */
 export function blankPlace(photo: Uint8Array) {
   const data = new DataView(photo.buffer, photo.byteOffset, photo.byteLength);
   // A JPEG starts with segments that contain their type and length.

@@ -25,7 +25,7 @@ test.each([
   ['a long screenshot', 1080, 9000, 'image/png', 9000, /png$/],
   ['a picture in an unknown format', 0, 0, undefined, 2560, /jpeg$/],
 ])(
-  '%s is made small enough for slow networks, in a format that everybody can open',
+  'converts %s to a format that everybody can open, small enough for slow networks',
   async (_, width, height, mimeType, most, kind) => {
     const assets = [{ ...(await take()), width, height, mimeType }];
     const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
@@ -38,7 +38,7 @@ test.each([
   },
 );
 
-test('shows an error if an album photo cannot be read, but uses a newly taken photo unchanged', async () => {
+test("if a photo can't be read, shows an error for an album photo, but uses a newly taken photo unchanged", async () => {
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
@@ -49,7 +49,7 @@ test('shows an error if an album photo cannot be read, but uses a newly taken ph
   expect(tips).toEqual([]);
 });
 
-test("tells the page that the album is open on iPhones, where it opens in the app's own window, but not on Android", async () => {
+test("reports the album as an open system page on iPhones, where it opens in the app's own window, but not on Android", async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
@@ -59,7 +59,7 @@ test("tells the page that the album is open on iPhones, where it opens in the ap
   expect(result.current).toBe(false);
 });
 
-test('names the refused permission, including the storage permission that old Android phones need for a photo', async () => {
+test('names the denied permission, even if it is the storage permission that old Android phones need for taking a photo', async () => {
   const camera = { granted: false } as system.CameraPermissionResponse;
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(camera);
   jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(camera);

@@ -38,8 +38,8 @@ async function reading<Answer>(answer: Promise<Answer>) {
 }
 
 /**
- * Makes a photo upright and small enough for slow networks, in a format that every browser shows. The phone decodes
- * only as many pixels as needed: decoding all 50 megapixels of a photo crashes the app on a cheap phone.
+ * Rotates a photo upright and makes it small enough for slow networks, in a format that every browser shows. The phone
+ * decodes only as many pixels as needed: decoding all 50 megapixels of a photo crashes the app on a cheap phone.
  */
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
@@ -165,7 +165,7 @@ export const picker = {
     files.forget(film).catch(() => undefined);
   },
 
-  /** Returns a file without a name if this phone has no app for choosing files. */
+  /** Returns an empty path and no name if the phone has no app for choosing files. */
   async file(): Promise<{ path: string; name?: string } | undefined> {
     try {
       const { getDocumentAsync } = await import('expo-document-picker');

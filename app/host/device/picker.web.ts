@@ -24,8 +24,8 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
         };
         input.addEventListener('change', end);
         input.addEventListener('cancel', end);
-        // Older browsers don't report that the user cancelled. But a user who touches the page again has closed the
-        // chooser, and the chosen files arrive at once.
+        // Older browsers don't report that the user cancelled. But if the user touches the page again, the chooser must
+        // have closed, and any chosen files arrive immediately.
         addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
         // Some browsers drop an input that is not part of the page.
         document.body.append(input);

@@ -7,8 +7,8 @@ const minute = 60_000;
 const place = (age: number) => ({ coords: { latitude: age, longitude: 100 }, timestamp: Date.now() - age * minute });
 
 /**
- * What the phone reports to a listener. Keys are seconds since the start; values are the age of the reported position
- * in minutes, or an error.
+ * The positions that the phone reports to a listener. Keys are seconds since the start; values are the age of the
+ * position in minutes, or an error.
  */
 type Heard = Record<number, number | 'error'>;
 const iPhone = { accuracy: undefined as 'reduced' | undefined, answer: 0 as number | undefined, heard: {} as Heard };
@@ -65,10 +65,10 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
     5,
     2,
   ],
-  ['nothing, if the phone finds no new position in time', 'fence', 200, { 0: 200 }, undefined, 9],
-  ['nothing, as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
+  ['no position if the phone finds no new one in time', 'fence', 200, { 0: 200 }, undefined, 9],
+  ['no position as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
   [
-    'a 15-minute-old position, if only an approximate position is permitted and that is enough',
+    'a 15-minute-old position if only the approximate location is permitted and that is enough',
     'fence',
     15,
     {},
@@ -76,9 +76,9 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
     0,
     'reduced',
   ],
-  ['an approximate position for a map, even if it is 15 minutes old', 'point', 15, {}, 15, 0, 'reduced'],
+  ['the approximate location for a map, even if it is 15 minutes old', 'point', 15, {}, 15, 0, 'reduced'],
   [
-    'nothing for a photo, if the approximate position is 15 minutes old',
+    'no position for a photo if the approximate location is 15 minutes old',
     'photo',
     15,
     { 0: 15 },

@@ -14,15 +14,15 @@ Object.assign(modules.ExpoLocation, {
 });
 
 test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'quick')[]]>([
-  ['GPS, if it finds one in time', [1, 3], [2, 1], 1, 3],
-  ['the network, if GPS finds none', [0, 9], [2, 1], 2, 6],
-  ['the network, if GPS is not available', [0, 0], [2, 1], 2, 1],
-  ['the network, if only an approximate position is permitted', [1, 4], [2, 1], 2, 1, 'coarse'],
-  ['the network, if time matters', [1, 3], [2, 1], 2, 1, 'quick'],
-  ['GPS, if time matters but the network position is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
-  ['GPS, if the network gives none', [1, 9], [0, 0], 1, 9],
-  ['neither, if both fail', [0, 9], [0, 9], undefined, 9],
-])('the position comes from %s', async (_, gps, network, latitude, seconds, ...[kind]) => {
+  ['the GPS position if it arrives in time', [1, 3], [2, 1], 1, 3],
+  ['the network position if GPS finds none', [0, 9], [2, 1], 2, 6],
+  ['the network position if GPS is not available', [0, 0], [2, 1], 2, 1],
+  ['the network position if only the approximate location is permitted', [1, 4], [2, 1], 2, 1, 'coarse'],
+  ['the network position if time matters', [1, 3], [2, 1], 2, 1, 'quick'],
+  ['the GPS position if time matters but the network position is kilometres off', [1, 3], [2, 1, 3000], 1, 3, 'quick'],
+  ['the GPS position if the network finds none', [1, 9], [0, 0], 1, 9],
+  ['no position if both fail', [0, 9], [0, 9], undefined, 9],
+])('on Android, returns %s', async (_, gps, network, latitude, seconds, ...[kind]) => {
   jest.useFakeTimers();
   const locate = (source: string) => at(...(source === 'gps' ? gps : network));
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };
@@ -35,7 +35,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   jest.useRealTimers();
 });
 
-test('if only an approximate position is permitted, a ten-minute-old one is enough for grabbing a cargo source, but not for a photo', async () => {
+test('if the app only has access to the approximate location, accepts a ten-minute-old position for grabbing a cargo source, but not for a photo', async () => {
   allowed.accuracy = 'coarse';
   const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };

@@ -5,7 +5,7 @@ import type { Point } from '../datum';
 import { isApproximate } from './mayLocate';
 
 export type PositionNeed = {
-  /** Maximum age of a position that the phone has stored, in milliseconds. */
+  /** Maximum age of a cached position, in milliseconds. */
   maxAge: number;
   /** Whether a fast result matters more than a precise one: a kilometre off is good enough. */
   isQuick?: boolean;
@@ -18,8 +18,8 @@ const minute = 60_000;
 export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const location = await import('expo-location');
   const accuracy = isQuick ? location.Accuracy.Low : location.Accuracy.Balanced;
-  // If the user permits only an approximate position, the phone updates it a few times an hour. That is recent enough
-  // for most purposes, but not as proof for a photo.
+  // If the app only has access to the approximate location, the phone updates it just a few times an hour. That is
+  // recent enough for most purposes, but not as proof for a photo.
   const isEnough = (isQuick || maxAge > minute) && (await isApproximate());
   const age = isEnough ? 20 * minute : maxAge;
   const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > age;
@@ -30,8 +30,8 @@ export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<P
   const known = await location.getLastKnownPositionAsync({ maxAge: age });
   if (known) return known.coords;
 
-  // The phone has returned an old position, or an error because it has only just started searching. In both cases, the
-  // app waits for the next position.
+  // The phone has returned an old position, or an error because it has only just started searching. In both cases, wait
+  // for the next position.
   let hear = (_?: LocationObject) => {};
   const heard = new Promise<LocationObject | undefined>((resolve) => (hear = resolve));
   const listen = (place: LocationObject) => isOld(place) || hear(place);

@@ -7,13 +7,13 @@ import { secrets } from './secrets';
 afterEach(() => jest.restoreAllMocks());
 const broken = new Error('Keystore operation failed');
 
-test('a session stays on its phone and is not part of a backup', async () => {
+test('keeps the session on its phone and out of backups', async () => {
   await secrets.set('token', 'abc');
   expect(await secrets.get('token')).toBe('abc');
   expect(phone.secrets.get('token')).toMatchObject({ keychainAccessible: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY' });
 });
 
-test('a session survives a failed read and a key that has become unreadable', async () => {
+test('the session survives a failed read and an encryption key that has become unreadable', async () => {
   await secrets.set('token', 'abc');
   const { getItemAsync } = store;
   const read = jest.spyOn(store, 'getItemAsync').mockRejectedValueOnce(broken);
@@ -25,7 +25,7 @@ test('a session survives a failed read and a key that has become unreadable', as
   expect(await secrets.get('token')).toBe('abc');
 });
 
-test('a session survives a key store that sometimes reports its key as missing', async () => {
+test('the session survives a key store that sometimes reports its key as missing', async () => {
   await secrets.set('token', 'abc');
   // If the key seems to be missing, the package deletes the entry, because it assumes that the app was reinstalled.
   await store.deleteItemAsync('token');

@@ -1,7 +1,7 @@
 /**
- * Each entry has a second copy, which is encrypted with its own key. On some Android phones, the first key breaks for
- * good. And from Android 12 on, a key store that fails for a moment reports that the key does not exist; the package
- * then deletes the entry.
+ * Each entry has a second copy with its own encryption key. On some Android phones, the first key breaks permanently.
+ * From Android 12 on, a key store that fails temporarily reports that the key does not exist, and the package then
+ * deletes the entry.
  */
 const spare = { keychainService: 'spare' };
 
@@ -18,7 +18,7 @@ export const secrets = {
       const value = await read().catch(() => null);
       if (value !== null) return value;
       const copy = await read(spare);
-      // Restores the first entry: with only the copy left, the next failure would delete the session.
+      // Restore the first entry: with only the copy left, the next failure would delete the session.
       const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
       if (copy !== null) await setItemAsync(name, copy, rule).catch(() => {});
       return copy;

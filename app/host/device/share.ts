@@ -7,7 +7,7 @@ export type SharedPage = { title: string; address: string };
 /** Shares pages and pictures with other apps through the phone's share sheet. */
 export const share = {
   async page({ title, address }: SharedPage) {
-    // Doesn't wait for the promise: if the user chooses an app and then cancels there, an iPhone never settles it.
+    // Don't wait for the promise: on an iPhone, it never settles if the user chooses an app and then cancels there.
     Share.share({ title, message: `${title}\n${address}` }).catch(() => undefined);
   },
   async picture(path: string) {

@@ -10,7 +10,7 @@ const wholeNumbers = { linearPCMBitDepth: 16, linearPCMIsBigEndian: false, linea
 const wav = { extension: '.wav', outputFormat: 'lpcm', audioQuality: 64, ...wholeNumbers };
 const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 
-/** Starts a recording and returns a function that ends it, or `undefined` if access to the microphone is refused. */
+/** Starts a recording and returns a function that stops it, or `undefined` if access to the microphone was denied. */
 export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
   const audio = await import('expo-audio');
   const { AudioModule, setAudioModeAsync } = audio;

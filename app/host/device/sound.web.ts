@@ -3,7 +3,7 @@ import { tip } from '../connect';
 import { addressOf } from './blobs';
 import { missingPermission } from './permissions';
 
-/** Starts a recording and returns a function that ends it, or `undefined` if access to the microphone is refused. */
+/** Starts a recording and returns a function that stops it, or `undefined` if access to the microphone was denied. */
 export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
   let stream: MediaStream;
   try {
@@ -15,7 +15,7 @@ export async function openMicrophone(): Promise<(() => Promise<string>) | undefi
   const recording = new MediaRecorder(stream);
   const pieces: Blob[] = [];
   recording.addEventListener('dataavailable', ({ data }) => pieces.push(data));
-  // The recording also ends without a call to `stop`, for example when the headset disconnects.
+  // The recording can also end without a call to `stop`, for example when the headset disconnects.
   const ended = new Promise((resolve) => recording.addEventListener('stop', resolve));
   recording.start();
   return async () => {

@@ -25,7 +25,7 @@ const describe = ({ province, city, area, street, longitude, latitude, name }: P
   name,
 });
 
-/** Lets the user find an address by name or by a tap on the map. */
+/** Lets the user find an address by searching for its name or tapping the map. */
 export function AddressMap({ start, answer }: AddressMapProps) {
   const { top, bottom } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);

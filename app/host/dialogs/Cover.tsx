@@ -18,7 +18,6 @@ export function Cover({ children, onBack }: { children: ReactNode; onBack?: () =
 }
 
 const styles = StyleSheet.create({
-  // Browsers focus the first element that can be focused. This one takes the focus, so that no button shows a focus
-  // ring.
+  // Browsers focus the first focusable element. This one takes the focus, so that no button shows a focus ring.
   page: { flex: 1, ...({ outlineStyle: 'none' } as object) },
 });

@@ -12,7 +12,7 @@ export type WheelSheetProps = SheetHeadProps & {
   selected?: string[];
   textColor?: string;
   backgroundColor?: string;
-  /** Whether the wheels turn endlessly. */
+  /** Whether the wheels wrap around from the last label to the first. */
   wrap?: boolean;
   /** Called when all wheels have stopped. */
   onSelect?(texts: string[], positions: number[]): void;

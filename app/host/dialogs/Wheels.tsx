@@ -15,7 +15,7 @@ import { useLatest } from '../useLatest';
 
 import { Label } from './Label';
 
-// Rounded, because a list stops scrolling only at whole points.
+// Rounded, because a list only stops scrolling at whole-number offsets.
 const rowHeight = Math.max(44, Math.round(px2dp(88)));
 const height = rowHeight * 5;
 /**

@@ -37,12 +37,7 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
     [],
     '2026-12',
   ],
-  [
-    'adds the parts that are missing in a time',
-    { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' },
-    [],
-    '2026-12-23 00:00',
-  ],
+  ['adds missing parts to a time', { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' }, [], '2026-12-23 00:00'],
   [
     'picks a time of day, and ignores the date of the maximum',
     { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' },
@@ -68,13 +63,13 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
     '2026-12-23',
   ],
   [
-    "replaces a day that the chosen month does not have with the month's last day",
+    'moves the 31st to the last day if the chosen month is shorter',
     { format: 'yyyy-MM-dd', defaultTime: '2026-01-31' },
     ['02月'],
     '2026-02-28',
   ],
   [
-    'respects the maximum after the year was changed',
+    'respects the maximum after the year has changed',
     { format: 'yyyy-MM-dd', ...longDay },
     ['2027年', '02月'],
     '2027-02-10',
@@ -132,7 +127,7 @@ test('does not offer days after the maximum', async () => {
   await tap('取消');
 });
 
-test('the wheels return texts and positions; without rows, 确定 cancels', async () => {
+test('the wheel picker reports the selected texts and their positions, and 确定 cancels it if there are no rows', async () => {
   layer();
   const said: unknown[] = [];
   const wheels = {

@@ -23,7 +23,7 @@ function show(shown: Dialog[]) {
 }
 
 export const useDialogs = dialogs.use;
-/** Whether a dialog of this layer is open. */
+/** Whether a dialog of `app/host` is open. */
 export const useDialogOpen = () => useDialogs().length > 0;
 /**
  * Whether a system page is open above the app without hiding it, or has just closed and its result is still being read.
@@ -31,9 +31,8 @@ export const useDialogOpen = () => useDialogs().length > 0;
 export const useSystemPage = () => systemPages.use() > 0;
 
 /**
- * Opens a system page, such as the album, and waits for its result. On an iPhone, the system page opens in the app's
- * own window. If the page below is locked while it waits, its lock would cover the system page and take all taps. In a
- * browser, the system page opens outside the page.
+ * Opens a system page, such as the album, and waits for its result. On an iPhone, it opens in the app's own window,
+ * where the lock of the waiting page would cover it and take all taps. In a browser, it opens outside the page.
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();

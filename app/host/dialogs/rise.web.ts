@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { movingTime } from '../motion';
 
-// Uses only CSS. React Native's `Animated` would also load all list components, which would be a tenth of what a
-// browser loads at startup.
+// Use only CSS. React Native's `Animated` would also load all list components, which would be a tenth of what a browser
+// loads at startup.
 export const Moving = View;
 
 export function useRise() {

@@ -14,7 +14,7 @@ import { places } from '../places';
 const AddressMap = lazy(async () => ({ default: (await import('../dialogs/AddressMap')).AddressMap }));
 
 export type SystemInfo = DeviceInfo & {
-  /** The kind of app, for the platform's services. */
+  /** Tells the platform's services which kind of app this is. */
   appType: string;
 };
 

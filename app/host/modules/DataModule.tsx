@@ -28,7 +28,7 @@ let isOffering = false;
 
 async function offerUpdate(address: string, note: string, forced: boolean) {
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
-  // A forced dialog stays open, because the app is of no use until it is updated.
+  // The dialog of a forced update stays open, because the app is of no use until it is updated.
   const isWanted = await askDialog<boolean>(
     (answer) => (
       <Card
@@ -57,7 +57,7 @@ async function lockTo(side: Side) {
 }
 
 export const DataModule = {
-  /** Returns the chosen time as text, or `undefined` if the user cancels. */
+  /** Returns the chosen time as a string, or `undefined` if the user cancels. */
   selectDate({ showFocusDateInfo: _, ...options }: SelectDateOptions): Promise<string | undefined> {
     return askDialog<string>((answer) => <DateSheet {...options} answer={answer} />);
   },
@@ -86,7 +86,7 @@ export const DataModule = {
    */
   async tidyUp() {
     await picker.rescue(async (photos) => {
-      // If the phone's storage is full, the photos can only be saved after this.
+      // If the phone's storage is full, the photos can only be saved after old files have been deleted.
       await files.tidy(photos).catch(() => undefined);
       // Before saving, older phones ask whether the app may write to the album, and the user has to know why.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
@@ -96,7 +96,7 @@ export const DataModule = {
         tip('照片已存入手机相册，请从相册选择');
       } catch (error) {
         tip((error as Error).message);
-        // A user who refuses access to the album is not asked again at each start.
+        // A user who denies access to the album is not asked again at each start.
         if (!(error instanceof Refused)) throw error;
       }
     });

@@ -58,8 +58,8 @@ export const MapModule = {
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // The time limit starts only after the user has answered the permission dialog. If no reply arrives, the permission
-    // is requested once more.
+    // The time limit starts only after the user has answered the permission dialog. If the request for the permission
+    // times out, try once more.
     const answer = mayLocate().catch(mayLocate);
     if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];
@@ -76,7 +76,7 @@ export const MapModule = {
     return known;
   },
 
-  /** Whether the app may access the position at all. Callers check this if no position was found. */
+  /** Whether the app may access the phone's location at all. Callers check this if no position was found. */
   mayLocate: () => mayLocate(),
 
   /** Returns the reason why no position was found, as a message for the user. */
@@ -86,8 +86,8 @@ export const MapModule = {
   },
 
   /**
-   * Whether the app can read only an approximate position. Callers check this if the phone seems too far away, or if no
-   * position was found.
+   * Whether the app only has access to the approximate location. Callers check this if the phone seems too far away, or
+   * if no position was found.
    */
   isApproximate: () => isApproximate(),
 

@@ -35,12 +35,12 @@ export const hotUpdate = {
   /** Does nothing, because a downloaded version is used from the next start on anyway. */
   async switchVersionLater(_hash: string) {},
   /**
-   * For browsers: loads the newest version of the app, because the server may have deleted the scripts of the version
-   * that is running. `ask` can leave the decision to the user.
+   * In browsers, loads the newest version of the app, because the server may have deleted the scripts of the running
+   * version. `ask` can leave the decision to the user.
    */
   async renewPage(_ask?: (renew: () => void) => void) {},
   markSuccess() {},
-  /** There is no name while the app runs the scripts that came with its installation. */
+  /** `name` is `undefined` while the app runs the scripts that it was installed with. */
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({
     name: updates.isEmbeddedLaunch ? undefined : (updates.updateId ?? undefined),
   }),

@@ -12,7 +12,7 @@ const listeners: Record<EventName, Set<(event: OnePassEvent) => void>> = {
 };
 const message = '当前设备不支持一键登录，请使用验证码登录';
 
-/** Login with the phone's own number, which only the carriers' SDK can read. */
+/** Login with the phone's own number, which only the SDK of the mobile operators can read. */
 export const onePass = {
   EVENTS,
   RESULT_CODES,

@@ -12,7 +12,7 @@ type MiniProgram = {
 const missing = () => Promise.reject<never>(new Error('当前设备不支持微信'));
 
 /**
- * WeChat. Without its SDK, it counts as not installed, and the screens tell the user so. Shared content goes to the
+ * WeChat. Without its SDK, it is reported as not installed, and the screens tell the user. Shared content goes to the
  * phone's share sheet, where the user can choose WeChat.
  */
 export const wechat = {
@@ -22,7 +22,7 @@ export const wechat = {
   async isWXAppInstalled() {
     return false;
   },
-  /** Rejects if the user refuses. */
+  /** Rejects if the user declines. */
   sendAuthRequest: (_scope: string, _state: string): Promise<{ code: string }> => missing(),
   /** The result arrives as the event "WeChat_Resp". */
   pay: (_resultData: unknown): Promise<void> => missing(),

@@ -63,7 +63,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
     if (!outside) return;
     openOutside(outside);
     onLoadEnd?.({ nativeEvent: { url: outside, code: -1 } });
-    // Runs only once for each address, even if `onLoadEnd` changes.
+    // Run this only once for each address, even if `onLoadEnd` changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [outside]);
 

@@ -21,11 +21,11 @@ export const webAddress = (address: string) => parse(address)?.href ?? 'about:bl
 /** Returns the scheme, host and port of a web address, or "" for anything else. */
 export const originOf = (address: string) => parse(address)?.origin ?? '';
 
-/** Whether two web addresses have the same origin. Anything else has no origin. */
+/** Whether two web addresses have the same origin. Always `false` for anything that is not a web address. */
 export const sameOrigin = (one: string, other: string) => originOf(one) !== '' && originOf(one) === originOf(other);
 
 const withoutSigns = (address: string) => unescape(webAddress(address).split('#')[0]);
-/** Whether two addresses lead to the same document. Phones differ in which characters they encode with "%". */
+/** Whether two addresses lead to the same document. Phones differ in which characters they percent-encode. */
 export const sameDocument = (one: string, other: string) => withoutSigns(one) === withoutSigns(other);
 
 /** Whether an address leads to the platform itself, or to one of the pages in the build settings. */

@@ -25,7 +25,7 @@ const highest = 100_000;
 export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
- * Returns a page with HTML that does not come from the app itself. Scripts in the HTML don't run, its links open
+ * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, its links open
  * elsewhere, and pictures with a relative address are loaded from the platform. The body includes the margins of its
  * content, so that it is as tall as the content.
  */

@@ -8,7 +8,8 @@ import { askDialog } from '../dialogs/dialogs';
 import { hotUpdate } from '../services/hotUpdate';
 
 /**
- * Asks the user before the app is reloaded, because everything typed on this page or on pages below it would be lost.
+ * Asks the user before the app is reloaded, because everything typed on this page or on pages further down the stack
+ * would be lost.
  */
 async function askToRenew(renew: () => void) {
   const isWanted = await askDialog<boolean>((answer) => (

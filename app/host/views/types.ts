@@ -65,7 +65,7 @@ export type MapCommands = LifeCycle & {
   MAP_CLEAR_DRAW: undefined;
 };
 export type MapViewProps = Props<{
-  /** "" hides the mark at the phone's own position. */
+  /** "" hides the marker at the phone's own position. */
   locationIcon?: string;
   /** Whether a tap on the map reports the places around the tapped point. */
   isTapPosition?: boolean;
@@ -116,7 +116,7 @@ export type PdfViewProps = Props<{
   showsWebPages?: boolean;
 }>;
 export type ChartProps = Props<{
-  /** The description of the chart as plain data. It can't contain functions, because it is sent as text. */
+  /** The chart's options as plain data. They can't contain functions, because they are sent as JSON. */
   option: object;
   height: number;
 }>;

@@ -25,7 +25,7 @@ export function useViewKey() {
  */
 export function usePage(options?: DOMProps) {
   const { key, renew } = useViewKey();
-  // Counts how often the page has opened. If the phone has killed the page and loaded it again, the page needs all its
+  // How many times the page has opened. If the phone has killed the page and loaded it again, the page needs all its
   // data again.
   const [opened, setOpened] = useState({ times: 0, key: -1 });
   const dom: DOMProps = {

@@ -118,7 +118,7 @@ describe('the map', () => {
     },
   );
 
-  test('a new track replaces the previous one, and the playback of an empty one ends at once', async () => {
+  test('a new track replaces the previous one, and the playback of an empty track ends immediately', async () => {
     const track = (latitude: number) => [100, 101].map((longitude) => ({ location: { latitude, longitude } }));
     await order('DRAW_LINE_AND_CAR_MOVE', { trackData: track(30) });
     const lines = () => document.querySelectorAll('.leaflet-overlay-pane path').length;
@@ -207,7 +207,7 @@ test.each([
 
 test.each([
   ['https://pay.example/a?x=1#/b', 'https://pay.example/a?x=1#/b'],
-  // This counts as a page of pay.example here, but an iPhone that gets the text unchanged would open evil.example.
+  // Parsed here, this is a page of pay.example. But an iPhone that gets the original string would open evil.example.
   ['https://pay.example\\@evil.example/login', 'https://pay.example/@evil.example/login'],
   ['javascript:alert(1)', 'about:blank'],
   ['file:///data/secrets', 'about:blank'],
@@ -222,7 +222,7 @@ test.each([
   ['a page refresh', '<b>营业</b><META/http-equiv=&#114;efresh content="0;url=https://shop.example"><i>时间</i>'],
   ['a phone number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
   ['a link to the end of the same text', '营业<a href="#foot">时间</a>'],
-])('HTML keeps its text, but loses whatever would lead the reader away: %s', (_, html) => {
+])('keeps the text of an HTML page, but removes %s', (_, html) => {
   const { body } = new DOMParser().parseFromString(htmlPage(html), 'text/html');
   expect(body.querySelector('meta, iframe, [href]')).toBeNull();
   expect(body.textContent.trim()).toBe('营业时间');

@@ -10,7 +10,7 @@ import { CertiCameraView } from './CertiCameraView';
 const mockCapture = jest.fn();
 jest.mock('react-native-view-shot', () => ({ captureRef: () => mockCapture() }));
 
-test("scales an iPhone's photo of a document down to the size of other phones' photos", async () => {
+test("scales an iPhone's photo of a document down to the size of photos from other phones", async () => {
   const taken = jest.fn();
   handleNativeEventEmitter('CAMERA_RESULT', taken);
   jest

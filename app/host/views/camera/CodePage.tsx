@@ -7,7 +7,7 @@ import { useEffect, useEffectEvent } from 'react';
 type CodePageProps = {
   /** Returns the picture as Base64. */
   readPicture: () => Promise<string>;
-  /** Called with the text of the code, or without a text if there is no code in the picture. */
+  /** Called with the text of the code, or without an argument if there is no code in the picture. */
   onRead: (text?: string) => Promise<void>;
   dom?: DOMProps;
 };

@@ -11,11 +11,11 @@ function givesCamera(getUserMedia: MediaDevices['getUserMedia']) {
 }
 
 test.each([
-  ['refuses it', 'NotAllowedError', '没有相机权限，请在系统设置中开启', 1],
+  ['denies access', 'NotAllowedError', '没有相机权限，请在系统设置中开启', 1],
   ['has no camera', 'NotFoundError', '没有相机权限，请在系统设置中开启', 1],
-  ['uses it in another app', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
+  ['is using it in another app', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
   ['has a camera that does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
-])("requests a browser's camera once, and shows a message if the user %s", async (_, name, text, refusals) => {
+])('requests the camera once in a browser, and shows a message if the user %s', async (_, name, text, refusals) => {
   const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
   givesCamera(getUserMedia);
   const refused = jest.fn();
@@ -25,7 +25,7 @@ test.each([
   expect(refused).toHaveBeenCalledTimes(refusals);
 });
 
-test('requests large photos from a browser, but does not change other requests of the page, even after it was covered', async () => {
+test("requests large photos in a browser, but leaves the page's other media requests unchanged, even after the page was covered", async () => {
   const wishes: unknown[] = [];
   givesCamera((wish) => {
     wishes.push(wish);

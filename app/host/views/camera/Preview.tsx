@@ -12,15 +12,15 @@ import { useBrowserCamera } from './browserCamera';
 
 type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
-  /** Called once if the user does not let the app use the camera. */
+  /** Called once if the user denies access to the camera. */
   onRefused?: () => void;
   /**
    * Called when the camera stops because the app goes to the background. `onCameraReady` is called when it runs again.
    */
   onCameraGone?: () => void;
-  /** Called before the camera opens, which waits until the promise resolves. */
+  /** Called before the camera opens. The camera waits until the promise resolves. */
   beforeOpen?: () => Promise<void>;
-  /** Shown on top of the camera's picture, and hidden if there is no picture. */
+  /** Shown on top of the camera preview, and hidden if there is none. */
   children?: ReactNode;
 };
 
@@ -54,7 +54,7 @@ function useCameraKey(onGone?: () => void) {
   return key;
 }
 
-/** Fills its parent with the camera's picture, or shows the reason why there is none. */
+/** Fills its parent with the camera preview, or shows the reason why there is none. */
 export function Preview(props: PreviewProps) {
   const { ref, onRefused, beforeOpen, onCameraReady, onCameraGone, children, ...camera } = props;
   const key = useCameraKey(onCameraGone);
@@ -98,8 +98,8 @@ export function Preview(props: PreviewProps) {
   }
 
   /**
-   * Called if the camera does not open. Browsers report only here that the user has refused access, or that there is no
-   * camera at all.
+   * Called if the camera does not open. Only here do browsers report that the user has denied access, or that there is
+   * no camera at all.
    */
   function fail({ name }: { message: string; name?: string }) {
     const isThere = name === 'NotReadableError' || name === 'AbortError';

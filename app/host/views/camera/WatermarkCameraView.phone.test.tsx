@@ -21,7 +21,7 @@ jest.mock('react-native-view-shot', () => ({ captureRef: () => mockCapture() }))
 
 const photo = () => screen.UNSAFE_getAllByType(Image).find(({ props }) => props.fadeDuration === 0)!;
 
-/** Returns the size of the view that is captured: the first absolutely positioned one around the photo. */
+/** Returns the size of the view that is captured: the photo's closest ancestor with an absolute position. */
 function shapeOfSheet() {
   for (let view: ReactTestInstance | null = photo().parent; view; view = view.parent) {
     const { width, height, position } = StyleSheet.flatten(view.props.style) ?? {};
@@ -59,7 +59,7 @@ test.each([
   ['upright', { width: 1920, height: 2560 }, undefined, {}],
   ['sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
   ['on a tablet that has rotated its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
-])('a photo taken %s keeps its shape when it gets its watermark', async (_, size, room, expected) => {
+])('a photo taken %s keeps its aspect ratio when its watermark is added', async (_, size, room, expected) => {
   let captured: object | undefined;
   mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
   await open(size, room);
@@ -109,7 +109,7 @@ test('a photo at the next stop does not show the address of the previous one', a
   ]);
 });
 
-test("if the phone's position is too imprecise for a photo, the camera says so, but the photo does not", async () => {
+test("if the phone's position is too imprecise for a photo, shows a hint in the camera, but not in the photo", async () => {
   jest.spyOn(MapModule, 'getCurrentPosition').mockResolvedValue({});
   jest.spyOn(MapModule, 'isApproximate').mockResolvedValue(true);
   const lack = () => screen.queryByText('请开启精确位置') !== null;

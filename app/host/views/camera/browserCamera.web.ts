@@ -13,8 +13,8 @@ const size = { width: { ideal: 1920 }, height: { ideal: 1440 } };
  * hook can be removed once the package closes such cameras and supports `pictureSize` in browsers.
  */
 export function useBrowserCamera(isOpen: boolean, isLarge: boolean) {
-  // The package requests the camera in an effect, which runs later. A layout effect would run again whenever a covered
-  // page is shown again.
+  // This must run before the effect in which the package requests the camera. A layout effect would run again whenever
+  // a covered page is shown again.
   useInsertionEffect(() => {
     const { mediaDevices } = navigator;
     if (!isOpen || !mediaDevices) return;

@@ -22,7 +22,7 @@ export const ButtonPicture = ({ name, size = 24 }: { name: ButtonDrawing; size?:
 
 type CameraButtonProps = { drawing: ButtonDrawing; text: string; onPress: () => void };
 
-/** A round button on top of the camera's picture, with its name below. */
+/** A round button on top of the camera preview, with its label below. */
 export const CameraButton = ({ drawing, text, onPress }: CameraButtonProps) => (
   <Pressable style={styles.key} onPress={onPress} hitSlop={8} accessibilityRole="button">
     <View style={styles.disc}>

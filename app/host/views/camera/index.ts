@@ -1,4 +1,4 @@
-// Keeps all cameras in one chunk. Otherwise the code that they share would be part of the app's first load.
+// Keep all cameras in one chunk. Otherwise, the code that they share would be part of the initial bundle.
 export { CertiCameraView } from './CertiCameraView';
 export { QRCodeScan } from './QRCodeScan';
 export { readCode } from './readCode';

@@ -5,7 +5,7 @@ import { tip } from '../../connect';
 import { withTimeout } from '../../withTimeout';
 
 async function prepare() {
-  // Browsers of some chat apps and phone makers have a reader that knows no format, or never replies.
+  // The browsers of some chat apps and phone makers have a reader that supports no formats or never replies.
   const kinds = withTimeout(2000, async () => BarcodeDetector.getSupportedFormats());
   if (await kinds.then((known) => known.includes('qr_code')).catch(() => false)) return;
   const [{ BarcodeDetector: ours, setZXingModuleOverrides }, { default: program }] = await Promise.all([

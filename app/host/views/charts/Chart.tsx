@@ -5,7 +5,7 @@ import { usePage } from '../usePage';
 
 import ChartPage from './ChartPage';
 
-/** Shows a chart. `option` describes it. */
+/** Shows the chart that `option` describes. */
 export function Chart({ option, height, style }: ChartProps) {
   // Otherwise the user could not scroll the page with a finger on the chart.
   const page = usePage({ nestedScrollEnabled: false });

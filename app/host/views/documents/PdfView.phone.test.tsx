@@ -18,7 +18,7 @@ async function open(answer: RequestListener, showsWebPages = false) {
   return { url, readDocument: screen.UNSAFE_getByType(PdfPage).props.readDocument };
 }
 
-test('fails at once if the connection drops, and caches neither the failure nor a reply that is not a document', async () => {
+test('fails immediately if the connection drops, and caches neither the failure nor a reply that is not a document', async () => {
   const texts = [undefined, '{"code"}', '%PDF-1.7'];
   const { url, readDocument } = await open((_, reply) => {
     reply.setHeader('content-length', 8);

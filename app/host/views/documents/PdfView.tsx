@@ -13,7 +13,7 @@ import PdfPage from './PdfPage';
 import { readDocument, tooLarge } from './readDocument';
 import { ReadPage } from './ReadPage';
 
-/** Reads a file that the app includes because some documents need it. */
+/** Reads one of the files that are bundled with the app because some documents need them. */
 const readPart = (name: string) =>
   withTimeout(180_000, async (signal) => {
     const reply = await fetch(await partAddress(name), { signal });

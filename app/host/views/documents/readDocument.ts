@@ -5,7 +5,7 @@ import { toBase64, toText } from '../../device/blobs';
 import { sameDocument } from '../addresses';
 
 /**
- * If no byte arrives for this many milliseconds, the connection is dead. As long as data arrives, a scanned document
+ * Milliseconds without any data after which the connection counts as dead. As long as data arrives, a scanned document
  * may take a long time.
  */
 const silence = 60_000;
@@ -42,15 +42,15 @@ async function load(address: string) {
 }
 
 /**
- * Returns "gb18030" if the name of the first encoding starts with "GB", otherwise "utf-8". Pages that name an older
- * Chinese encoding may contain characters that phones only know in "gb18030".
+ * Returns "gb18030" if the name of the first encoding starts with "GB", otherwise "utf-8". Pages that declare an older
+ * Chinese encoding may contain characters that phones can only decode as "gb18030".
  */
 const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';
 
 /**
  * Returns a document as Base64, or a web page as text. A web page is accepted only if it was sent as HTML and without a
- * redirect. Otherwise it comes from a login page or a gateway.
+ * redirect. Otherwise, it is a login page or comes from a gateway.
  */
 async function read(address: string): Promise<{ data: string } | { html: string }> {
   const { data: blob, headers, request } = await load(address);

@@ -8,7 +8,8 @@ const apart = ([one, other]: TouchList | Touch[]) =>
   Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY);
 
 /**
- * Lets the user zoom in a scrolling frame with two fingers or a double tap. The point under the fingers stays in place.
+ * Lets the user zoom the content of a scrolling frame with two fingers or a double tap. The point under the fingers
+ * stays in place.
  */
 export function useZoom(frame: RefObject<HTMLDivElement | null>) {
   const [room, setRoom] = useState(0);

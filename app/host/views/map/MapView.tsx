@@ -15,7 +15,7 @@ import MapPage from './MapPage';
 import { numberOf } from './records';
 
 /**
- * Returns the commands that would draw the map again after one more command. Most commands replace what an earlier
+ * Returns the commands that would redraw the map, updated for a new command. Most commands replace what an earlier
  * command of the same name has drawn.
  */
 function keep(drawn: Command[], command: Command) {

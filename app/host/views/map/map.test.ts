@@ -32,7 +32,7 @@ describe('a vehicle on its track', () => {
   });
 });
 
-test('groups vehicles only with others near them, even across the squares that speed up the search', () => {
+test('only groups vehicles that are close together, even across the squares that speed up the search', () => {
   const spots = [
     { x: 99, y: 99 },
     { x: 101, y: 101 },

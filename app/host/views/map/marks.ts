@@ -5,7 +5,7 @@ import { markerPicture, parkingPicture } from './pictures';
 import { type MapRecord, numberOf, pointOf } from './records';
 import { markOf, type Surface, type Tell } from './surface';
 
-/** Markers for places on a screen: stations, loading points, a single vehicle. */
+/** Shows the markers that a screen requests: stations, loading points or a single vehicle. */
 export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
   /** The markers, by picture and place. A marker that is added again replaces the previous one. */
@@ -41,7 +41,7 @@ export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   };
 }
 
-/** Markers for the places along a track where the vehicle was parked. */
+/** Shows markers for the places along a track where the vehicle was parked. */
 export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
 
@@ -61,7 +61,7 @@ export function openParking({ map, at, bringIntoView }: Surface, tell: Tell) {
   };
 }
 
-/** A circle around a place. */
+/** Shows a circle around a place. */
 export function openCircle({ map, at, pointAt, bringIntoView }: Surface) {
   let circle: L.Circle | undefined;
 

@@ -32,7 +32,7 @@ const station = (name: string, colour: string, mark: string): [string, MapPictur
   [`${name}_press`, pin(colour, mark, 1.35)],
 ];
 
-/** A lorry seen from above, driving north. */
+/** A lorry seen from above, facing north. */
 const lorry = (colour: string) =>
   draw(
     28,

@@ -27,7 +27,7 @@ const Grid = L.GridLayer.extend({
   createTile: () => Object.assign(document.createElement('div'), { className: 'grid' }),
 });
 
-/** The background of the map, its controls, and the code that decides which part of it is visible. */
+/** Creates the map with its background and controls, and decides which part of it is visible. */
 export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoom }: SurfaceOptions) {
   const map = L.map(element, {
     zoomControl: false,
@@ -113,7 +113,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
         const { x, y } = map.getSize();
         map.fitBounds(L.latLngBounds(points.map(at)), {
           paddingTopLeft: [x * 0.07, y * 0.16],
-          // Leaves room for the zoom buttons and for half a marker.
+          // Leave room for the zoom buttons and for half a marker.
           paddingBottomRight: [zoomControl ? 64 : x * 0.07, y * 0.34],
           maxZoom: Math.max(startZoom, 16),
           animate: false,

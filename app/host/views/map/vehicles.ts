@@ -29,8 +29,8 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   let joins = false;
 
   /**
-   * Draws a vehicle and its plate. The plate is moved down until it covers no plate of the vehicles in `drawn`. Plates
-   * below `end` are not visible.
+   * Draws a vehicle and its plate. The plate is moved down until it no longer covers the plate of any vehicle in
+   * `drawn`. Plates below `end` are not visible.
    */
   function drawVehicle({ at: point, record }: Vehicle, drawn: Drawn[], end: number) {
     const title = String(record.title ?? record.carNo ?? '');
@@ -56,9 +56,9 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
       textContent: String(group.length),
     });
     const icon = L.divIcon({ html: count, iconSize: [44, 44], className: '' });
-    // Zooms in by at least two levels, because a group in one yard has almost no extent.
+    // Zoom in by at least two levels, because a group in one yard has almost no extent.
     const open = () => map.setView(bounds.getCenter(), Math.max(map.getZoom() + 2, map.getBoundsZoom(bounds) - 1));
-    // The number is shown at the first vehicle of the group, which is far enough from other groups. The centres of two
+    // Show the count at the first vehicle of the group, which is far enough from other groups. The centres of two
     // groups could overlap.
     L.marker(at(group[0].at), { icon }).on('click', open).addTo(layer);
   }
