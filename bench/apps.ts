@@ -12,7 +12,7 @@ function run(program: string, args: string[], folder = '.') {
   if (status !== 0) throw new Error(`${stdout}\n${stderr}`);
 }
 
-/** Builds the current state of our app, and exposes its event bus to scripts. */
+/** Builds the app from the current code, with its event bus exposed to scripts. */
 export function buildOurs() {
   console.log('Building our app ...');
   run('tsx', ['scripts/build.ts', '.cache/bench/ours']);

@@ -10,7 +10,7 @@ export type Bench = { browser: Browser; ours: Sandbox; empty: Sandbox };
 export type Row = { what: string; value: number; unit: string; atMost?: number };
 
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
-// About how many times slower a cheap phone is than a developer's machine.
+// The CPU throttling rate that makes a developer's machine about as slow as a cheap phone.
 const slowness = { rate: 4 };
 
 /** Measures the first start of both apps, alternating between them, so that other load on the machine affects both. */
@@ -44,7 +44,7 @@ export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row
 
 const team = { name: 'TeamManagement', text: '退出' };
 
-/** Measures opening a page whose code is not loaded yet, and opening it again. */
+/** Measures how long it takes to open a page whose code is not loaded yet, and to open it again. */
 export const routeTimes = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
     await visit(tab);
@@ -93,7 +93,10 @@ export async function longList({ browser, ours }: Bench): Promise<Row[]> {
   });
 }
 
-/** Opens and closes 50 routes. Leaves out those that can't be rendered without params. */
+/**
+ * Measures the memory use after opening and closing 5 and 50 routes. Leaves out routes that can't be rendered without
+ * params.
+ */
 export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
   const openAndLeave = async (tab: Tab, name: string) => {
     await go(tab, name);
@@ -130,7 +133,7 @@ export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
 }
 
 /**
- * Changes a store that both a covered page and the page on top of it read, and counts the renders on the covered page.
+ * Counts how often a covered page re-renders when a store changes that both this page and the page on top of it read.
  */
 export const coveredScreens = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {

@@ -21,7 +21,10 @@ declare global {
 
 export type Tab = { page: Page; devtools: CDPSession };
 
-/** Runs `work` in a new page, with a sample account logged in or, if `account` is null, with a newly installed app. */
+/**
+ * Runs `work` in a new page with the given sample account logged in. If `account` is null, the app starts as if it had
+ * just been installed.
+ */
 export async function inPage<Result>(
   browser: Browser,
   sandbox: Sandbox,
@@ -61,7 +64,7 @@ export async function load({ page }: Tab, texts: string[]) {
     };
     look();
   }, texts);
-  // Sends no commands to the page until all texts are visible, because commands would slow the page down.
+  // Don't send any commands to the page until all texts are visible, because they would slow it down.
   const isReadable = page.waitForEvent('console', (line) => line.text() === 'readable');
   await page.goto('/', { waitUntil: 'commit' });
   await isReadable;

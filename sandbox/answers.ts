@@ -3,7 +3,7 @@ import { tables } from '../app/api/tables';
 
 import { type Data, type Enterprise, type Person, type Session } from './data';
 
-/** What a handler knows about the request. */
+/** What a handler receives: the request, the caller and the sandbox's data. */
 export type Call = {
   /** The values of the query, the path and the JSON body, as strings. */
   params: Partial<Record<string, string>>;
@@ -37,8 +37,8 @@ export const routeOf = (asked: Line | ListSource) =>
 const known = new Set<string>();
 
 /**
- * Takes handlers by the method names of one of the app's API tables, and returns them by route. The handler of a list
- * has the key `[routeOf(lists.…)]`.
+ * Turns handlers that are keyed by the method names of one of the app's API tables into handlers by route. The handler
+ * of a list has the key `[routeOf(lists.…)]`.
  */
 export const answersOf = <Lines extends Table>(
   table: Lines,
@@ -54,7 +54,7 @@ export const answersOf = <Lines extends Table>(
     }),
   );
 
-/** Does the same as `answersOf`, for a namespace of the app's `api`. */
+/** Like `answersOf`, but for a namespace of the app's `api`. */
 export const answers = <Name extends keyof typeof tables>(
   namespace: Name,
   methods: { [method in keyof (typeof tables)[Name] | Route]?: Answer },
@@ -86,7 +86,7 @@ export class Raw {
 /** Whether a field contains the search text. Without a search text, every field matches. */
 export const containsText = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
-/** Returns one page of rows, in the form that most of the platform's lists use. */
+/** Returns one page of rows, in the format that most of the platform's lists use. */
 export function page<T>(rows: T[], { pageNo = '1', pageSize = '10' }: Call['params']) {
   const size = Math.max(1, Number(pageSize) || 10);
   const start = (Math.max(1, Number(pageNo) || 1) - 1) * size;

@@ -4,7 +4,7 @@ import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, perSandbox, type Row, type Waybill } from './data';
 import { reportedTicks } from './receipts';
 
-/** The working state of a driver: 1 = at work, 2 = on leave, 3 = banned. */
+/** A driver's work status: 1 = working, 2 = on leave, 3 = banned. */
 type Employed = { userId: string; state: number };
 
 const newBook = () =>

@@ -18,7 +18,10 @@ const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
 export const placeOf = ({ city = '', district = '' }: Row = {}) =>
   `${String(city).length > 4 ? '' : String(city)}${String(district)}`;
 
-/** Whether a waybill carries a publisher's cargo source. Other waybills carry orders of the vehicle's own company. */
+/**
+ * Whether a waybill belongs to a publisher's cargo source. Other waybills belong to orders of the vehicle's own
+ * company.
+ */
 const isShared = ({ waybillType }: Waybill) => Number(waybillType) > 2;
 type Company = Pick<Call, 'data'> & { enterprise: { enterpriseId?: string } };
 export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>

@@ -30,7 +30,7 @@ const instalments = {
   accountMode: [{ code: 'M30', name: '月结', other: '每月30日还款' }],
 };
 
-/** The first state of payments that are not settled immediately. */
+/** The initial state of payments that are not settled immediately. */
 const laterStates: Partial<Record<string, Bill['state']>> = {
   BLZF: { code: 'AUDIT', name: '申请已提交' },
   XXZF: { code: 'WAIT_ARRIVAL', name: '待到账' },
@@ -75,7 +75,7 @@ const accountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 
 /** How long a bank takes to process a payment, in milliseconds. */
 const bankTime = 1500;
-/** Marks a bill as paid, even if the payer has left the cashier. */
+/** Marks a bill as paid, even if the payer has left the payment page. */
 function arrive(bill: Bill, { brand: code, name }: Channel) {
   bill.state = { code: 'SUCCESS', name: '支付成功' };
   bill.onPaid({ code, name });
@@ -163,7 +163,7 @@ function enterpriseInfo({ data, params, me }: Call) {
   };
 }
 
-/** The services that the cashier calls with its own HTTP client. */
+/** The services that the payment pages call with their own HTTP client. */
 export const cashier: Answers = {
   [routeOf(desk.pullCashierV2List)]: (call) =>
     channels[billOf(call).buyerType].map((channel) => ({

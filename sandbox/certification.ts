@@ -2,8 +2,8 @@ import { type Answers, answers, type Call, page, refuse } from './answers';
 import { type Car, type CarPapers, type DriverPapers, now, type Row } from './data';
 
 /**
- * Returns the certification steps that a user still needs before a scene of the app opens. Drivers can work while their
- * documents are under review.
+ * Returns the certification steps that a feature of the app (`sceneCode`) requires, and those that the user still has
+ * to complete. Drivers can work while their documents are under review.
  */
 export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'data' | 'me' | 'params'>) {
   const done: Record<string, boolean> = {
@@ -108,7 +108,7 @@ function leaveCar({ data, me }: Call, isMeant: (car: Car) => boolean) {
 const picturesOfCar = (call: Call, isMeant: (papers: CarPapers) => boolean) =>
   call.me && call.data.carPapers.find((papers) => isMeant(papers));
 
-/** Returns the photos of a vehicle's documents by its plate, even for users who only want to drive the vehicle. */
+/** Returns the photos of a vehicle's documents by plate number, even for users who only want to drive the vehicle. */
 export const picturesByPlate = (call: Call) =>
   picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
 

@@ -47,7 +47,7 @@ const configs = [
   },
 ];
 
-/** Values for the sample checks, by the id of the field. */
+/** Values for the sample checks, keyed by field id. */
 const shown: Record<number, Row | undefined> = {
   11: { fileUrl: 'photo_tire_blue,photo_tire_indigo' },
   12: { value: '3.2' },

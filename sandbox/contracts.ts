@@ -11,7 +11,7 @@ const own = ({ data, enterprise: { enterpriseId } }: Call) =>
 const found = (call: Call, id: unknown = call.params.id) =>
   own(call).find((one) => one.id === id) ?? refuse('没有这份合同');
 
-/** Whether a waybill is carried under a contract: it has the same customer, the same cities and the same goods. */
+/** Whether a waybill falls under a contract: it has the same customer, the same cities and the same goods. */
 export function isUnder(contract: Contract, waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
   return (
@@ -84,7 +84,7 @@ const transport: Answers = answers('contract', {
       call.params,
     );
   },
-  /** The whole list, for choosing a contract. Here, the unit of the quantity comes with its name. */
+  /** The full list, for choosing a contract. In this list, the quantity's unit includes its name. */
   contractList: (call) =>
     own(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)

@@ -5,7 +5,7 @@ import dayjs from 'dayjs';
 import { type Ledger } from './ledger';
 import { type OilBook } from './oilSamples';
 
-/** A user's role on one of the platform's businesses. `type` is "qyyg" for a company's staff and "qyyh" for drivers. */
+/** A user's role on one business platform. `type` is "qyyg" for a company's staff and "qyyh" for drivers. */
 export type Identity = { type: string; platform: string };
 
 export type Person = {
@@ -51,7 +51,10 @@ export type Application = {
 export type Message = {
   messageNo: string;
   userId: string;
-  /** The business client that shows the message: "enterprise", "consignor", "driver" or empty. */
+  /**
+   * The identity that the message is for, as the message service names it: "enterprise", "consignor", "driver" or
+   * empty.
+   */
   client: string;
   groupCode: string;
   messageTitle: string;
@@ -69,7 +72,7 @@ export type Car = {
   driverIds: string[];
   /** 1 = under review, 2 = passed (the default), 3 = refused. */
   certificationState?: number;
-  /** 1 = owned by the company, 3 = owned by somebody who works for the company. */
+  /** 1 = owned by the company, 3 = franchised: owned by somebody who works for the company. */
   cooperationType?: number;
   contractNo?: string;
   /** The user who signed this contract. */
@@ -84,7 +87,7 @@ export type DriverPapers = Papers & { pictures: Record<string, string> };
 export type CarPapers = Papers & { carId: string; carNo: string; trailerCarNo: string; car: Row; trailer: Row | null };
 
 /**
- * Records with the fields of the platform's replies. The sandbox itself reads only the few fields that are typed here.
+ * Records in the format of the platform's replies. The sandbox itself only reads the few fields that are typed here.
  */
 export type Waybill = { transportId: string; transportNo: string; driverId: string; status: number } & Row;
 export type Report = { id: string; enterpriseId: string; auditStatus: number; carNo: string } & Row;
@@ -135,7 +138,7 @@ export type Samples = {
   customerAddresses: Row[];
   roads: Row[];
   contracts: Contract[];
-  /** Cargo that a company's customers want to have transported. */
+  /** Cargo that a company's customers want to ship. */
   goodsSources: Row[];
   reports: Report[];
   sources: Source[];
@@ -149,14 +152,14 @@ export type Samples = {
   carPapers: CarPapers[];
 };
 
-/** Everything that a running sandbox knows. Changes by users last until it stops. */
+/** The whole state of a running sandbox. Changes that users make last until it stops. */
 export type Data = Samples & {
   deals: Deal[];
   feedback: Row[];
   sessions: Session[];
   /** Mobile numbers whose owner has just entered the correct SMS code. */
   provenMobiles: Set<string>;
-  /** Ids of the quick links in order, by user and business client. */
+  /** Ids of the quick links in order, by user and identity (see `clientOf`). */
   quickLinks: Map<string, string[]>;
   files: Map<string, StoredFile>;
   /** What drivers have reported or still have to report, by waybill. */
@@ -170,7 +173,7 @@ export type Data = Samples & {
   push: (message: Omit<Message, 'messageNo' | 'createTime' | 'readTime'>) => void;
 };
 
-/** Rounds an amount of money to two decimals, because binary fractions are slightly off. */
+/** Rounds an amount of money to two decimals, because floating-point results can be slightly off. */
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 /** Rounds a weight in tons to the kilogram. */
 export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
@@ -186,7 +189,7 @@ export const inUnit = (amount: unknown, from: unknown, to: unknown) =>
  */
 export const loadIn = (unit: unknown, { taken, takenUnit }: Row) =>
   (takenUnit !== 'Trip' && inUnit(taken, takenUnit, unit)) || inUnit(32, 'ton', unit) || 32;
-/** Returns the freight of a waybill for a price per unit. A trip is one unit, whatever it weighs. */
+/** Returns the freight of a waybill for a price per unit. A trip is one unit, no matter how much it weighs. */
 export const freightAt = (price: unknown, { freightUnit, weight }: Row) =>
   roundToCents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
 
@@ -199,8 +202,8 @@ export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
 /**
- * Each sandbox has its own records on a subject, called a book. Returns a function that finds the book of a sandbox;
- * `start` creates it on first use.
+ * Keeps a separate set of records on one subject, called a book, for each sandbox. Returns a function that finds the
+ * book of a sandbox; `start` creates it on first use.
  */
 export function perSandbox<Book>(start: (data: Data) => Book) {
   const books = new WeakMap<Data, Book>();
@@ -266,7 +269,7 @@ export function leaveEnterprise(data: Data, person: Person, enterpriseId?: strin
   if (type === 'qyyh') {
     withdrawPapers(data, person, enterpriseId);
     data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
-    // Takes back the waybills that the driver hasn't accepted yet.
+    // Take back the waybills that the driver hasn't accepted yet.
     const isOffered = (one: Waybill) =>
       one.driverId === userId && one.createEnterpriseId === enterpriseId && one.status === 0;
     data.waybills = data.waybills.filter((waybill) => !isOffered(waybill));

@@ -21,7 +21,7 @@ function pageDevices(call: Call) {
   return call.enterprise && page(rows, call.params);
 }
 
-/** Positioning and video devices of the fleet. */
+/** The fleet's GPS trackers and cameras. */
 export const devices: Answers = answers('fleet', {
   [routeOf(lists.fleet.pageArchivesCarEquipment)]: pageDevices,
   getDeviceInfoByCarId: ({ data, params }) => {

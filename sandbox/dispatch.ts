@@ -210,7 +210,7 @@ export const dispatch: Answers = {
       for (const { carNo, driverList } of carInfoList) {
         if (!driverList.length) refuse(`${carNo}没有选择司机`);
       }
-      // Refuses the request if nothing would be left for the last vehicle.
+      // Refuse the request if nothing would be left for the last vehicle.
       if (openOrder(call).progress <= (carInfoList.length - 1) * Number(weight || 1)) refuse('剩余货量不够所选车辆');
       for (const { carNo, driverList } of carInfoList) send(call, carNo, driverList);
     },

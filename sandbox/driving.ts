@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** A string in the format "YYYY-MM-DD HH:mm:ss". Sorting such strings sorts them by time. */
+/** A string in the format "YYYY-MM-DD HH:mm:ss", which sorts chronologically. */
 type Time = string;
 export type TrackPoint = {
   location: { latitude: number; longitude: number };

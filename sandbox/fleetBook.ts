@@ -12,7 +12,7 @@ export type Settings = {
   axisNumber: string;
   ownerName: string;
   group: string;
-  /** The state of the video device: 0 = offline, 1 = online, 2 = no device. */
+  /** The status of the vehicle's cameras: 0 = offline, 1 = online, 2 = no camera. */
   deviceStatus: number;
 };
 type Trailer = Settings & { id: string; carNo: string };

@@ -106,7 +106,7 @@ function costsOf(data: Data, waybill: Waybill): Record<string, Cost[]> {
 const costOf = (data: Data, waybill: Waybill) =>
   sum(Object.values(costsOf(data, waybill)).flatMap((all) => all.map(({ money }) => money)));
 
-/** Returns a cost from the statistics in the same form as a cost that a driver has reported. */
+/** Returns a cost from the statistics in the same format as a cost that a driver has reported. */
 export function reportedCost(data: Data, id: string): ReportedCost | undefined {
   const waybill = data.waybills.find(({ transportId }) => transportId === id.slice(2));
   const found =

@@ -34,7 +34,7 @@ function source(id: string, { customer, from, to, goods, age }: Sample, more: Ro
   };
 }
 
-/** Cargo that the company's customers want to have transported. */
+/** Cargo that the company's customers want to ship. */
 export const goodsSourceSamples = (): Row[] => [
   source('7601', { customer: 0, from: 'cement', to: ['dali'], goods: ['水泥', '袋装'], age: 1 }, { status: 2 }),
   source('7602', { customer: 1, from: 'steel', to: ['chuxiong', 'ruili'], goods: ['钢材', '捆装'], age: 4 }),

@@ -31,7 +31,7 @@ const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 
 
 /**
  * Everybody's money: fuel and repair cards, the accounts behind them, and bank cards. Only the ledger knows the
- * balances, so a card, the total and the list of changes agree, whoever looks at them.
+ * balances, so cards, totals and lists of changes always agree, no matter who views them.
  */
 export class Ledger {
   private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];

@@ -257,6 +257,6 @@ function repairCards(): Booking[] {
   ];
 }
 
-/** Everybody's money, and the movements that led to it. */
+/** All accounts with their balances, and the movements that led to them. */
 export const ledgerSamples = (oil: OilBook) =>
   new Ledger(balances, [...ownCards(oil), ...petroCards(oil), ...shellCards(oil), ...repairCards()]);

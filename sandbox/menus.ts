@@ -37,8 +37,8 @@ const watermark = entry(
 const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
 
 /**
- * The entries that a company can put on its home page, by business client. At first, the home page shows the first
- * `links` of `core`.
+ * The entries that a company can put on its home page, by identity (see `clientOf`). At first, the home page shows the
+ * first `links` of `core`.
  */
 const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: number }> = {
   enterprise: {
@@ -113,7 +113,10 @@ const factoring = group('user', '我的', [
   entry('账单管理', 'FactoringBillManger', 'menu_notebook_orange'), // sic
 ]);
 
-/** The menus on the home page of each identity, by its business client. For partner companies, the client is empty. */
+/**
+ * The menus on the home page of each identity, keyed by the name that `clientOf` returns. For partner companies, this
+ * name is empty.
+ */
 const homes: Record<string, (links: MenuNode[]) => MenuNode[]> = {
   driver: () => [
     group('kingKongArea', '常用', [

@@ -14,7 +14,7 @@ import { type AccountName } from './accounts';
 import { costTypes } from './costSamples';
 import { samplePassword } from './payments';
 
-/** Replies are compared field by field, whatever their type. */
+/** `any`, because the tests compare fields of many types of replies. */
 type Found = any; // eslint-disable-line @typescript-eslint/no-explicit-any
 type Phone = (asked: Line | ListSource, ...given: unknown[]) => Promise<Found>;
 
@@ -68,7 +68,9 @@ const ofTransaction = (row: Found): [unknown, unknown] => [
   row.balance ?? row.afterBalanceTotal,
 ];
 
-/** Compares every list, total and card that the driver, the station attendant and the company see. */
+/**
+ * Expects that the driver, the station attendant and the company see the same amounts in every list, total and card.
+ */
 async function expectAgreement() {
   // The platform's own stations
   const cards = await driver(tables.oil.listDriverCard);

@@ -20,7 +20,8 @@ export const kilometres = (lat: number, lgt: number, params: Call['params']) => 
 };
 
 /**
- * Returns a change to an account's balance in the form that the fuel card services send to companies and card holders.
+ * Returns a change to an account's balance in the format that the fuel card services send to companies and card
+ * holders.
  */
 export const changeReply = ({ id, time, kind, amount, balance, detail }: Change) => ({
   enterpriseAccountChangeId: id,

@@ -9,8 +9,7 @@ import { closeBill, jumpToPay } from './payments';
 import { ask, orderShown } from './pumps';
 
 /**
- * Returns a change to the balance of a driver's card for the platform's own stations, in the form of the platform's
- * replies.
+ * Returns a balance change on a driver's card for the platform's own stations, in the format of the platform's replies.
  */
 export const transactionOf = ({ id, time, kind, amount, balance, detail }: Change) => ({
   id,
@@ -101,7 +100,7 @@ const energy = answers('energy', {
   DriverQueryTransactionDetail: ({ me, data, params }) => me && transactionOf(data.ledger.change(params.id)),
   queryTransactionDetail: ({ me, data, params }) =>
     me && transactionOf(data.ledger.change(params.id ?? params.transactionId)),
-  // All cards of the driver together, like the total next to the pay code.
+  // All of the driver's cards together, like the total next to the pay code.
   [routeOf(lists.energy.pageTransactionByEntIdNew)]: ({ me, data, params }) => {
     const cards = data.oil.cards.filter(({ userId }) => userId === me.userId).map(({ id }) => id);
     const rows = data.ledger

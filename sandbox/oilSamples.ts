@@ -8,7 +8,7 @@ import { moneyText } from './oilBooks';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
 
-/** A driver's card account, with the fields of the platform's replies. Its balance is in the ledger. */
+/** A driver's card account, in the format of the platform's replies. Its balance is in the ledger. */
 export type OilAccount = {
   userAccountId: string;
   /** The user who can pay with the card, or who manages the organisation. Empty if there is none. */
@@ -45,7 +45,7 @@ export type WriteOff = {
   enterpriseId: string;
   writeOffStatus: number;
   writeOffAmount: number;
-  /** The pump's record of the fuel purchase. */
+  /** The id of the pump's record of the fuel purchase. */
   tcc: string;
 } & Row;
 /** A pay code that was issued, and the progress of its payment. */
@@ -207,7 +207,7 @@ const pump = (index: number, hours: number, status: number, amount: number, more
   ...more,
 });
 
-/** The names of changes to the balances of drivers' cards for the platform's own stations. */
+/** The types of balance changes on drivers' cards for the platform's own stations. */
 export const ownKinds = {
   given: { code: 1, name: '拨油' },
   recalled: { code: 2, name: '拨油收回' },

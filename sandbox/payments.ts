@@ -12,7 +12,7 @@ type NewBill = {
   buyerType?: 1 | 2;
   buyerId?: string;
 };
-/** A bill that a user pays at the cashier. */
+/** A bill that a user pays on the payment page. */
 export type Bill = Required<NewBill> & {
   sign: string;
   buyerUserId: string;
@@ -41,7 +41,7 @@ function newBook(data: Data) {
       { ...own, cardNo: '6228480868001234567', bankName: '滇农银行', icon: 'logo_bank_green' },
       { ...own, cardNo: '6217003860009988', bankName: '云汇银行', icon: 'logo_bank_indigo' },
     ] as BankCard[],
-    /** Bank cards that are being verified by SMS code, by the number of the verification. */
+    /** Bank cards that are being verified by SMS code, keyed by verification number. */
     cardChecks: new Map<string, BankCard>(),
     /** Users who have proved that they own a bank card. They can set a new password without the old one. */
     proven: new Set<string>(),
@@ -53,12 +53,12 @@ function newBook(data: Data) {
 /** How long employees take to approve a payment, or to see that the money has arrived, in milliseconds. */
 export const deskTime = 60_000;
 
-/** What the sandbox's cashier knows: bills, transaction passwords and linked bank cards. */
+/** The records of the sandbox's payment service: bills, transaction passwords and linked bank cards. */
 export const cashierBook = perSandbox(newBook);
 
 /**
- * Returns the `jumpData` that a page needs to open the cashier. `onPaid` runs once, when the payment has arrived. The
- * same order number always returns the same bill, so that a user who left the cashier can pay later.
+ * Returns the `jumpData` that a page needs to open the payment page. `onPaid` runs once, when the payment has arrived.
+ * The same order number always returns the same bill, so that a user who left the payment page can pay later.
  */
 export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
   const { bills } = cashierBook(data);
@@ -80,7 +80,7 @@ export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPai
 }
 
 /**
- * Closes the bill of a cancelled order, so that it can't be paid any more, even in a cashier that is still open.
+ * Closes the bill of a cancelled order, so that it can't be paid any more, even on a payment page that is still open.
  * Returns false if it is already paid, or if the payment is being processed.
  */
 export function closeBill(data: Data, businessOrderNo: string) {

@@ -56,7 +56,7 @@ function newBook(data: Data) {
 /** What companies pay for insurance, and what factoring pays for them. */
 export const premiumBook = perSandbox(newBook);
 
-/** State and channel of payments that take longer, by the state of the bill at the cashier. */
+/** The state and channel of payments that take longer, keyed by the state of their bill. */
 const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
   AUDIT: {
     payState: { code: 'WAIT_AUDIT', name: '待审核' },

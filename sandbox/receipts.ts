@@ -52,7 +52,7 @@ export function weigh(data: Data, waybill: Waybill) {
   const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
     details.map((one) => inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
   );
-  // If the goods were not weighed everywhere, uses the planned weight.
+  // If the goods were not weighed everywhere, use the planned weight.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
   const weight = tons(Number(weighed) || 0);
   const { status, freightConsignorPer, totalFeightFee } = waybill;

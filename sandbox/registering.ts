@@ -102,7 +102,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   });
 }
 
-/** Returns the order for the cashier if a driver has registered, but still owes the deposit. */
+/** Returns the deposit order for the payment page, if a driver has registered but still owes the deposit. */
 function depositOrder(call: Call, source: Source) {
   const { data, session, me, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;

@@ -21,7 +21,7 @@ const stationsNear: Answer = ({ params }) =>
     .map((one) => ({ ...one, distince: kilometres(one.gdLatitude, one.gdLongitude, params) })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 
-/** Takes the money for an order from the driver's cards, one after the other. */
+/** Charges an order to the driver's cards, one after another. */
 function pay(call: Call, order: Order) {
   if (balanceOf(call) < order.amount) refuse('检修卡余额不足');
   let rest = order.amount;

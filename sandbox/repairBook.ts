@@ -180,5 +180,5 @@ function newBook() {
   };
 }
 
-/** What a sandbox knows about repairs. */
+/** A sandbox's records about repairs. */
 export const repairBook = perSandbox(newBook);

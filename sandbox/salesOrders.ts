@@ -73,7 +73,7 @@ function createOrder(call: Call) {
   return { id, state: true };
 }
 
-/** Cargo that customers want to have transported, and the orders that salesmen create from it. */
+/** Cargo that customers want to ship, and the orders that salesmen create from it. */
 export const salesOrders: Answers = answers('salesman', {
   pageGoodsSource(call) {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;

@@ -182,7 +182,7 @@ test('a waybill is on the map even if its places have no coordinates, and the se
   expect(await search('云南省大理白族自治州宾川县某路1号')).toMatchObject({ pois: [{ adname: '大理市' }, {}] });
 });
 
-test('a driver has no application left after one of two is approved, or after leaving the company', async () => {
+test('a driver has no pending application after one of two is approved, or after leaving the company', async () => {
   const [driver, dispatcher] = [phone(), phone()];
   await driver.logIn(accounts.driverIdle.mobile);
   await driver.choose('qyyh', 'servicedesk');

@@ -5,7 +5,7 @@ import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, se
 import { type Data, now, type Row, type Waybill } from './data';
 import { coded } from './sourceReplies';
 
-/** A payment of freight. Waybills of one carrier that were paid together have the same bill. */
+/** A freight payment. Waybills of one carrier that were paid together have the same bill. */
 type Bill = { id: string; time: string; pictures: string };
 const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
 

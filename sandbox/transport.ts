@@ -9,7 +9,7 @@ import { webPage } from './webPages';
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
 const form = 'YYYY-MM-DD HH:mm:ss';
 
-/** Waybills that another company's vehicles carry for 云岭建材. The device of the second vehicle has stopped reporting. */
+/** Waybills for 云岭建材 that use another company's vehicles. The device of the second vehicle has stopped reporting. */
 export function transportSamples(): Waybill[] {
   const [model] = waybillSamples().filter(({ status }) => status === 2);
   const other = {
@@ -53,8 +53,8 @@ const roadsOf = ({ roads }: Waybill) =>
   (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...pointOf(road) }));
 
 /**
- * Returns the share of its route that a vehicle has driven. Until the goods are loaded, the vehicle is close to the
- * start.
+ * Returns how much of its route a vehicle has covered, as a fraction. Until the goods are loaded, the vehicle is close
+ * to the start.
  */
 const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 0.62 : 1);
 
@@ -158,7 +158,7 @@ function vehicle(call: Call) {
   };
 }
 
-/** Current and past positions of the vehicles that carry waybills. */
+/** Current and past positions of the vehicles that have waybills. */
 export const transport: Answers = {
   ...answers('fleet', {
     getOrderSourceCarNoList: (call) => vehicles(call).map(({ carNo }) => carNo),

@@ -47,8 +47,8 @@ const detailOf = (data: Data, waybill: Waybill) => ({
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 
 /**
- * Returns the company's waybills in the requested period. For a contract, returns only waybills that are carried under
- * it. For a customer, returns only the customer's waybills in the states that belong to `kind`.
+ * Returns the company's waybills in the requested period. If the request names a contract, returns only waybills that
+ * fall under it. If it names a customer, returns only the customer's waybills in the states that belong to `kind`.
  */
 function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;
@@ -93,7 +93,7 @@ const changeable = (call: Call) => {
   return waybill.status < 3 ? waybill : refuse(`${stateNames[waybill.status]}的运单不能修改`);
 };
 
-/** What companies do with their waybills. The drivers' part is in `supply.ts` and `driverWaybills.ts`. */
+/** The companies' side of waybills. The drivers' side is in `supply.ts` and `driverWaybills.ts`. */
 export const waybills: Answers = {
   ...answers('dispatch', {
     [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,
@@ -103,7 +103,7 @@ export const waybills: Answers = {
     getTransportDetaill({ me, data, params }) {
       const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
       if (!found) return refuse('没有这张运单');
-      // Leaves out fields that only lists have.
+      // Leave out fields that only lists have.
       const {
         freightDriverPer: _,
         oilCardAmountType: __,
@@ -137,7 +137,7 @@ export const waybills: Answers = {
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
       waybill.weight = waybill.plannedWeight = loadIn(waybill.freightUnit, waybill);
       weigh(call.data, waybill);
-      // The driver still gets the agreed amount. Uses the price with the fewest decimals that results in this amount.
+      // The driver still gets the agreed amount. Use the price with the fewest decimals that results in this amount.
       const price = agreed / Number(waybill.freightUnit === 'Trip' || waybill.weight);
       const prices = [former, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
       waybill.freightDriverPer = prices.find((per) => freightAt(per, waybill) === agreed);

@@ -21,7 +21,7 @@ function asked(call: Call) {
   return { brand: brandOf(call.params.brandId) ?? brands[0], price, amount: roundToCents(price * Number(saleCount)) };
 }
 
-/** Fuel by the ton: its prices, inquiries, orders and their payment. */
+/** Fuel by the ton: prices, inquiries, orders and payments. */
 export const wholesale: Answers = answers('wholesale', {
   getDictByClassName: ({ params }) => choices[params.className ?? ''] ?? refuse('没有这个字典'),
   queryBrandList: () => brands.map(({ id, brandName }) => ({ id, brandName })),

@@ -150,5 +150,5 @@ const signing: Answers = answers('wholesale', {
   },
 });
 
-/** Fuel that is taken out of the depots, its destinations, the vehicles that fetch it, and the contracts behind it. */
+/** Fuel withdrawals from the depots, with their destinations, vehicles and contracts. */
 export const wholesaleDepot: Answers = { ...takingOut, ...signing };

@@ -15,7 +15,7 @@ export const choices: Record<string, Code[]> = {
 export const pick = (list: keyof typeof choices, code: unknown) => of(choices[list], code);
 export const takeTypes = coded('平台配送', '平台派车客户自结', '自提');
 
-/** Prices are in yuan per ton in the nearest zone, by the code of the oil type. */
+/** Prices are for the nearest zone, in yuan per ton, keyed by the code of the oil type. */
 export const brands = [
   { id: '8801', brandName: '滇中石化', depotName: '昆明安宁油库', prices: { 1: 7250, 2: 7480, 3: 8360, 4: 8790 } },
   { id: '8802', brandName: '云岭能源', depotName: '曲靖沾益油库', prices: { 1: 7180, 3: 8295 } },

@@ -5,8 +5,8 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 const output = process.argv[2] ?? 'dist';
 const { status } = spawnSync('node_modules/.bin/expo', ['export', '--platform', 'web', '--output-dir', output], {
-  // Turns exports into plain fields instead of getters. This makes the scripts a tenth smaller, and faster. It is safe,
-  // because no module changes an export later.
+  // This setting turns exports into plain fields instead of getters, which makes the scripts a tenth smaller, and
+  // faster. It is safe, because no module changes an export later.
   env: { ...process.env, EXPO_UNSTABLE_LIVE_BINDINGS: 'false' },
   stdio: 'inherit',
   shell: process.platform === 'win32',
@@ -18,20 +18,20 @@ const html = readFileSync(page, 'utf8');
 
 const [script, path] = /<script src="([^"]*\/index-[^"]*)"[^>]*><\/script>/.exec(html)!;
 const modules = readFileSync(output + path, 'utf8')
-  // Browsers only skim a function that may never run, and parse all of it once more when it runs. They parse a function
-  // in parentheses completely from the start. This is faster here, because most modules of the first load run
+  // Browsers only pre-parse a function that may never run, and have to parse it again when it does. They parse a
+  // function in parentheses completely from the start. This is faster here, because most modules of the first load run
   // immediately.
   .replace(/^__d\((function\([^]*?\})(,\d+,(?:\[[\d,]*\]|\{.*\})\);)$/gm, '__d(($1)$2')
-  // React's renderer creates an error when it loads. For its stack, which nobody reads, the browser would parse the
-  // whole renderer once more.
+  // React's renderer creates an error when it loads. To record its stack, which nobody reads, the browser would have to
+  // parse the whole renderer again.
   .replace(/(?<=\w=)Error\((\w\(519\))\)/, 'Object.create(Error.prototype,{message:{value:$1}})')
   // Some libraries throw and catch an error while they load. If the script itself is still running at that moment, the
-  // browser parses all of it once more to find the position. So the modules run right after the script.
+  // browser parses all of it again to find the error's position. So run the modules right after the script.
   .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');
 
 /**
- * Writes a script and returns its tag. Browsers cache a script forever under its name, so the name has to change with
- * the content.
+ * Writes a script and returns its tag. Browsers cache scripts forever by name, so the name has to change with the
+ * content.
  */
 function write(name: string, text: string) {
   const file = path.replace(/index-.*/, `${name}-${createHash('md5').update(text).digest('hex')}.js`);

@@ -1,4 +1,4 @@
-// The quick checks while you work: formatting, lint, types, and the tests of what has changed since the last push.
+// Quick checks to run while you work: formatting, lint, types, and the tests of what has changed since the last push.
 import { spawnSync } from 'node:child_process';
 
 import { close, runStages } from './stages';

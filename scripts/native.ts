@@ -1,5 +1,5 @@
-// Writes both native projects as a build does. Fails if what they need from a phone differs from
-// native/requirements.js.
+// Generates both native projects the way a build does. Fails if the device features and permissions that they require
+// don't match native/requirements.js.
 import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 
@@ -33,8 +33,8 @@ const valuesOf = (xml: string, attribute: string) =>
   [...xml.matchAll(new RegExp(`${attribute}="([^"]*)"`, 'g'))].map(([, value]) => value);
 
 /**
- * Returns the permissions as a build merges the manifests: a package adds those that the app's own manifest neither has
- * nor removes.
+ * Merges the permissions of the manifests the way a build does: a package adds those that the app's own manifest
+ * neither has nor removes.
  */
 function permissionsOf(manifests: string[]) {
   const found = new Map<string, string>();

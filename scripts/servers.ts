@@ -16,7 +16,7 @@ export async function freePort(wished = 0): Promise<number> {
   return (await take(wished)) ?? (await take(0)) ?? wished;
 }
 
-/** Starts a program from node_modules/.bin that keeps running. */
+/** Starts a long-running program from node_modules/.bin. */
 export const startProgram = (program: string, args: string[], env: Record<string, string>, quiet = false) =>
   spawn(`node_modules/.bin/${program}`, args, {
     env: { ...process.env, ...env },
@@ -24,7 +24,7 @@ export const startProgram = (program: string, args: string[], env: Record<string
     shell: process.platform === 'win32',
   });
 
-/** Waits until a server replies. Fails if its program ends before that. */
+/** Waits until a server replies. Fails if its program exits first. */
 export async function answers(url: string, program: ChildProcess) {
   for (;;) {
     if (program.exitCode !== null) throw new Error(`${program.spawnargs.join(' ')} ended with ${program.exitCode}`);

@@ -55,7 +55,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
     const { pathname, search } = new URL(route.request().url());
     return route.continue({ url: sandbox.url + pathname + search });
   });
-  // Edits by others must not reload the page during the screenshot.
+  // Other people's edits must not reload the page while the screenshot is taken.
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await page.goto('/', { timeout: 120_000 });
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });
@@ -64,7 +64,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
     app.begun = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
   });
   answer();
-  // Waits until the first page has replaced the launch screen, no matter how busy the machine is.
+  // Wait until the first page has replaced the launch screen, no matter how busy the machine is.
   await page.evaluate(() => (globalThis as Driven).begun);
 }
 

@@ -15,7 +15,7 @@ export function rememberStores() {
   return () => {
     store.replies.forgetAll();
     store.basicStore.replies.forgetAll();
-    // Forgets which user's messages the app has subscribed to. Otherwise, a user with the same id would get no messages
+    // Forget which user's messages the app has subscribed to. Otherwise, a user with the same id would get no messages
     // in the next test.
     Object.assign(store, { followed: '' });
     runInAction(() => members.forEach((member, i) => Object.assign(member, toJS(Object.fromEntries(fields[i])))));

@@ -2,7 +2,7 @@ import { goHome } from '@/app/navigation';
 
 import { OutcomePage } from './parts/OutcomePage';
 
-/** Says that a vehicle's documents are under review. Going back skips the form and opens the home page. */
+/** Tells the user that a vehicle's documents are under review. Going back skips the form and opens the home page. */
 export const CarCerSubmitted = () => (
   <OutcomePage
     header="申请认证"

@@ -33,7 +33,7 @@ function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => u
   );
 }
 
-/** Lists the companies that an owner's vehicle operates for, with the contracts between them. */
+/** Lists the companies that an owner's vehicle operates for, and the contract with each of them. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
   const relations = useServerData(() => api.supply.getCarOperationRelas<Relation[] | null>({ carId: vehicle.id }));

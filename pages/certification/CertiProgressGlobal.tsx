@@ -34,7 +34,10 @@ const failure = { title: '提醒', refused: '上传出错，请重试', lost: '�
 /** Whether the wizard extracts the text from a photo. For vehicles, it reads only the first page of the licence. */
 const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
 
-/** The scene that includes every step. The scene that was requested last may lack the step that the user needs here. */
+/**
+ * Tells the platform which certification steps to return. This scene includes every step, while the scene that was
+ * requested last may lack the step that the user needs here.
+ */
 const sceneCode = 'driverScene';
 
 /**
@@ -71,7 +74,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const reply = await userStore.businessPrepareFromScene(sceneCode);
     setQuestion(reply.success || reply.code === replyCodes.uncertified ? 'answered' : 'failed');
   }
-  // Loads the steps only if they were missing when the page opened.
+  // Load the steps only if they were missing when the page opened.
   useEffectOnce(() => {
     if (!current) void ask();
   });
@@ -80,7 +83,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const isPassed = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current;
   async function next() {
     if (isPassed()) return;
-    // After the last step, shows the loading state while the page slides out, instead of a message that nothing is left
+    // After the last step, show the loading state while the page slides out, instead of a message that nothing is left
     // to do.
     if (userStore.globalCertiProcess.need_do?.length === 1) setQuestion('open');
     const remaining = await userStore.businessPrepareFromSceneNoFetch();
@@ -124,7 +127,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (!reply.success) {
       // With this code, the reply itself says which certification is missing, so there is no need to check the steps.
       if (reply.code === replyCodes.uncertified) return reply;
-      // Keeps an earlier submission: the platform may have refused this one just because the earlier one has arrived.
+      // Keep an earlier submission: the platform may have refused this one just because the earlier one has arrived.
       if (mayHaveSucceeded(reply) || !unsure.current) unsure.current = sent;
       return (await goOnIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;
     }

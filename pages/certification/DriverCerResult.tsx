@@ -25,7 +25,7 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
   if (state === 'inReview') {
     const again = () =>
       store.userStore.checkApplyEnterprise(async () => {
-        // Gives the driver time to read that the application was withdrawn.
+        // Give the driver time to read that the application was withdrawn.
         await new Promise((end) => setTimeout(end, readingTime));
         await certify();
       });

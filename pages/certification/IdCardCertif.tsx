@@ -10,10 +10,7 @@ const handIn: StepWays['handIn'] = async (send, goOn) => {
   await goOn(reply);
 };
 
-/**
- * Certifies the user's identity with an identity card, outside of the wizard: for the first time, or to renew the
- * certification.
- */
+/** Verifies the user's identity with an ID card, outside the wizard: for the first time or as a renewal. */
 export function IdCardCertif() {
   const papers = useCertificatePhotos<IdCardKey>({ directory: 'upload?dirName=certi', wayOf: () => ({}) });
   function finish() {

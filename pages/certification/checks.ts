@@ -7,8 +7,8 @@ import {
 } from '@/business/certificates';
 
 /**
- * Returns the error message for the first photo that is missing from a driver's application, or an empty string if all
- * photos are there.
+ * Returns the error message for the first photo that is missing from a driver's application, or an empty string if none
+ * is missing.
  */
 export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: DriverPhotos) {
   if (!driverLicencePhotoFrontId) return '请上传驾驶证主页';

@@ -19,7 +19,7 @@ const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 /** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
-test('a driver whose application was rejected can open it with its documents and submit it again', async () => {
+test('a driver can open a refused application with its documents and submit it again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const refused = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
   const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
@@ -49,7 +49,7 @@ test('a driver whose application was rejected can open it with its documents and
   fireEvent.click(screen.getByText('提交审核'));
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
-  // The status is correct even if the request for it fails.
+  // The status is correct even though the request for it failed.
   expect(store.userStore.applyEnterpriseStatus).toBe(1);
   expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
@@ -102,22 +102,22 @@ const truck = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
 const bare = { licensefrontPhotoId: '', axisNumber: '3' };
 test.each([
   [
-    "if the truck's documents are renewed",
+    'the documents are renewed',
     { type: 'update', trailerCarNo: '云A1挂', imgData: { car: truck, trailer: bare } },
     '云A1挂',
   ],
   [
-    'if the truck was refused',
+    'the truck was refused before',
     { imgData: { car: truck, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' },
     '云A1挂',
   ],
-  ['if the driver adds a truck that the platform already knows', { carNo: '云A1', carData: truck }, undefined],
+  ['the driver adds a truck that the platform already knows', { carNo: '云A1', carData: truck }, undefined],
   [
-    'if an old record has no plate number for the trailer',
+    'an old record has no plate number for the trailer',
     { type: 'update', trailerCarNo: '', imgData: { car: truck } },
     undefined,
   ],
-])('a trailer without documents stays with its truck %s', async (_, params, trailerCarNo) => {
+])('submitting a truck does not unlink a trailer that has no documents: %s', async (_, params, trailerCarNo) => {
   const { asked } = platform({
     ...agreement,
     [paths.supply.ocrCar]: { data: null },

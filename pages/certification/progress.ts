@@ -30,7 +30,7 @@ const looks = {
 type StepCode = keyof typeof looks;
 const isKnown = (code?: string): code is StepCode => code !== undefined && Object.hasOwn(looks, code);
 
-/** Returns the steps of a scene in order. The first step in `need_do` is the current one. */
+/** Returns the certification steps in order, each with its progress. The first step in `need_do` is the current one. */
 export function stepsOf({ all_process = [], need_do = [] }: CertificationProgress) {
   const codes = all_process.map(({ checkCode }) => checkCode).filter(isKnown);
   const current = Math.max(0, codes.indexOf(need_do[0]?.checkCode as StepCode));

@@ -34,7 +34,7 @@ test.each([
   ['insuranceBackPhoneId', undefined, false, '', '上传货车交强险保单'],
   [undefined, 'insuranceBackPhoneId', true, '', ''],
 ] as const)(
-  'reports missing photos (missing for the truck: %s, for the trailer: %s, has a trailer: %s)',
+  'reports a missing photo (missing for the truck: %s, for the trailer: %s, has a trailer: %s)',
   (tractors, trailers, hasTrailer, drivers, owners) => {
     const photos = { ...photosOf(allBut(tractors), 1), ...photosOf(allBut(trailers), 2) };
     expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);
@@ -72,7 +72,7 @@ test.each([
   [{ certificationState: '2', state: '1' }, 'done doing', 'done doing!'],
   [{ certificationState: 2, state: 4 }, 'done done', 'done done'],
   [{ cooperationType: '解约' }, 'done doing', 'done! doing!'],
-])('a truck with %j has the steps %s and the links %s', (truck, steps, links) => {
+])('for a truck with %j, the steps are %s, and the lines between them are %s', (truck, steps, links) => {
   const progress = truckProgress(truck);
   expect(progress.steps.join(' ')).toBe(`${steps} waiting`);
   expect(progress.links.map((link) => link.progress + (link.isHere ? '!' : '')).join(' ')).toBe(links);

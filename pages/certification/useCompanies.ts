@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 
 export type Company = { enterpriseId: string; entName: string };
 
-/** Searches logistics companies by name. Only the reply to the latest search counts. */
+/** Searches for logistics companies by name. Only the reply to the latest search counts. */
 export function useCompanies() {
   const [companies, setCompanies] = useState<Company[]>([]);
   const searches = useRef(0);

@@ -39,7 +39,7 @@ export function useVehicleProgress(given?: VehicleRecord) {
     const reply = await replies.reply('progress', asked);
     if (!reply) return;
     if (!reply.success) return setFailed({ reason: reply.code ? reply.msg : undefined });
-    // Keeps two fields of the given vehicle: the contract type has to match what the previous page shows, and the `id`
+    // Keep two fields of the given vehicle: the contract type has to match what the previous page shows, and the `id`
     // in the reply is not the vehicle's.
     setVehicle({ ...given, ...reply.data, id, cooperationType });
   }

@@ -29,7 +29,7 @@ async function photograph(name: string) {
 }
 const submit = () => fireEvent.click(screen.getByText('提交'));
 
-test('the driver step follows the identity card; a refusal keeps the photos, and the last step returns to the previous page', async () => {
+test('opens the driver step after the ID card, keeps the photos after a refusal, and goes back after the last step', async () => {
   let answer: object = { success: false, msg: '驾驶证已过期' };
   const { asked } = platform({
     ...uploads,
@@ -40,7 +40,8 @@ test('the driver step follows the identity card; a refusal keeps the photos, and
     [paths.supply.driverCer]: () => answer,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
-    // The check after the refusal. Its scene has no driver step, so it does not say whether that step is done.
+    // The check after the refusal. Its reply does not include the driver step, so it does not say whether that step is
+    // done.
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
@@ -90,7 +91,7 @@ test('loads the steps if they are missing when it opens, and lets the user retry
   answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('选择加入方式');
-  // The scene of an earlier request does not limit the steps.
+  // Loads the steps of `driverScene`, not those of the scene that was requested earlier.
   expect(asked.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
 });
 
@@ -191,13 +192,13 @@ test('a user who already belongs to a company, but has not chosen a role, contin
 });
 
 test.each([
-  ['counts as submitted if no reply arrives, but the platform has received it', new Error('Network Error'), '提交成功'],
+  ['success, if no reply arrives but the platform has received the vehicle', new Error('Network Error'), '提交成功'],
   [
-    'is reported as refused, even if another vehicle was added in the meantime',
+    'the refusal, even if another vehicle was added in the meantime',
     { success: false, msg: '行驶证已过期' },
     undefined,
   ],
-])('a vehicle %s', async (_, answer, told) => {
+])('reports the result of submitting a vehicle: %s', async (_, answer, told) => {
   platform({
     ...uploads,
     [paths.supply.ocrCar]: { data: null },
@@ -243,7 +244,7 @@ test.each([
 test.each([
   ['within three seconds', 500, '您不能加入该企业', 3000],
   ['at once if the platform demands another certification', 1001, '请先实名认证', 0],
-])('reports a refusal %s, even if the network hangs', async (_, code, text, wait) => {
+])('reports a refusal %s, even if the follow-up request hangs', async (_, code, text, wait) => {
   platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { success: false, code, msg: text },
@@ -261,42 +262,40 @@ test.each([
 });
 
 test.each([
-  ['reports retaken photos as unused if they were not sent', true, undefined, 1],
-  [
-    'reports retaken photos as unused if they are refused because the step is done',
-    true,
-    { success: false, msg: '您已实名认证' },
-    1,
-  ],
-  ['does not report retaken photos as unused if the platform has accepted them', true, { data: { state: 0 } }, 0],
-  ['reports nothing if the user did not retake a photo after all', false, undefined, 0],
-])('after a step was completed without a reply, %s', async (_, isRetaken, second, told) => {
-  const all_process = steps('selfCheck', 'driverCheck');
-  let known: object = new Error('Network Error');
-  let answer = known;
-  platform({
-    ...uploads,
-    [paths.user.certificatUser]: () => answer,
-    [paths.user.businessPrepareFromScene]: () => known,
-    [paths.user.getUserInfo]: { data: { userId: 'U1' } },
-    [paths.user.getUserAuthInBusiness]: { data: [] },
-  });
-  demand('selfCheck', 'driverCheck');
-  show(CertiProgressGlobal);
-  await photograph('点击拍摄或上传人像面');
-  await photograph('点击拍摄或上传国徽面');
-  submit();
-  fireEvent.click(await screen.findByText('确定'));
-  if (isRetaken) await photograph('点击拍摄或上传国徽面');
-  else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
-  known = { data: { all_process, need_do: steps('driverCheck') } };
-  if (second) {
-    answer = second;
+  ['the photo was retaken, but not sent', true, undefined, 1],
+  ['the retaken photo was refused, because the step is done', true, { success: false, msg: '您已实名认证' }, 1],
+  ['the platform accepted the retaken photo', true, { data: { state: 0 } }, 0],
+  ['the user did not retake the photo after all', false, undefined, 0],
+])(
+  'after a step was completed without a reply, reports only retaken photos that were not used: %s',
+  async (_, isRetaken, second, told) => {
+    const all_process = steps('selfCheck', 'driverCheck');
+    let known: object = new Error('Network Error');
+    let answer = known;
+    platform({
+      ...uploads,
+      [paths.user.certificatUser]: () => answer,
+      [paths.user.businessPrepareFromScene]: () => known,
+      [paths.user.getUserInfo]: { data: { userId: 'U1' } },
+      [paths.user.getUserAuthInBusiness]: { data: [] },
+    });
+    demand('selfCheck', 'driverCheck');
+    show(CertiProgressGlobal);
+    await photograph('点击拍摄或上传人像面');
+    await photograph('点击拍摄或上传国徽面');
     submit();
-  } else act(noteChange);
-  await screen.findByText('驾驶证');
-  expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
-});
+    fireEvent.click(await screen.findByText('确定'));
+    if (isRetaken) await photograph('点击拍摄或上传国徽面');
+    else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
+    known = { data: { all_process, need_do: steps('driverCheck') } };
+    if (second) {
+      answer = second;
+      submit();
+    } else act(noteChange);
+    await screen.findByText('驾驶证');
+    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
+  },
+);
 
 test('advances only once if the platform reports a step as done before the reply to its submission arrives', async () => {
   const all_process = steps('selfCheck', 'driverCheck', 'carCheck');

@@ -63,8 +63,8 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   async function save() {
     const reply = await api.passport.customizeSysMenu(numbered(links));
     if (!reply.success) {
-      // If no reply arrived, the platform may have saved the new links. Reloads the menus, because this page reads its
-      // links from them when it opens again.
+      // If no reply arrived, the platform may still have saved the new links. Reload the menus, because this page reads
+      // its links from them when it opens again.
       if (!reply.code) await quietly(authorityStore.reloadMenus);
       return tip(reply.msg);
     }

@@ -7,7 +7,7 @@ export type Tab = {
   /** Also the route name of the page that the tab shows. */
   name: RouteName;
   title: string;
-  /** The icons of the tab when it is selected, and when it is not. */
+  /** The tab's icons when it is selected and when it is not. */
   icons: [PictureName, PictureName];
   /** Without a session, a tap opens the login page. */
   needsLogin?: boolean;

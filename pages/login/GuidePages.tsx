@@ -21,7 +21,7 @@ const GuideSlide = ({ picture, width, height, onStart }: GuideSlideProps) => (
 
 const pictures = [imageAssets.page01, imageAssets.page02, imageAssets.page03];
 
-/** Introduces the app. Shown once, after the first consent. */
+/** The onboarding slides. Shown once, after the user has given consent for the first time. */
 export function GuidePages() {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [current, setCurrent] = useState(0);

@@ -69,7 +69,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     const { waiting, ...next } = { ...form, ...change };
     const { mobile, code, password } = next;
     const step = loginStep({ ...next, waiting });
-    // Keeps `waiting` (a quick login) only while the user is being asked for consent.
+    // Keep `waiting` (a quick login) only while the user is being asked for consent.
     setForm(step === 'askConsent' ? { ...next, waiting } : next);
 
     if (step === 'askConsent') {

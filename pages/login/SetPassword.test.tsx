@@ -15,7 +15,7 @@ test.each([
   ['a'.repeat(17), 'abc123', '密码格式输入不正确'],
   ['abc123', 'abc 123', '确认密码输入格式不正确'],
   ['abc123', 'Abc123', '两次输入的密码不一致'],
-])('does not accept the new password %s, repeated as %s', async (password, again, fault) => {
+])('rejects the new password "%s" if it is repeated as "%s"', async (password, again, fault) => {
   platform();
   const { tips } = show(SetPassword, { mobile: '13800000001' });
   enter(password, again, '完成并登录');

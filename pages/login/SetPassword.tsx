@@ -16,7 +16,7 @@ function faultOf(password: string, confirmPassword: string) {
   return password === confirmPassword ? undefined : '两次输入的密码不一致';
 }
 
-/** Sets a new password: for the user's own account, or for a mobile number that was verified by SMS code. */
+/** Lets the user set a new password: for their own account, or for a mobile number that was verified by SMS code. */
 export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
   const { mobile, routerFrom } = route.params;
   const isOwn = routerFrom === 'setPwd';

@@ -16,7 +16,7 @@ import { LoginInput } from './parts/LoginInput';
 
 const remind = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
 
-/** Binds a mobile number to a WeChat account that logs in for the first time. */
+/** Lets the user bind a mobile number to a WeChat account that logs in for the first time. */
 export function WechatBindMobile() {
   const [{ mobile, code }, setTexts] = useState({ mobile: '', code: '' });
   const button = useRef<SendMsgCodeHandle>(null);

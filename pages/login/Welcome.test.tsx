@@ -45,7 +45,7 @@ describe('a later start', () => {
     AsyncStorage.setItem(cache.MOD_CODE, 'servicedesk');
   };
 
-  test('opens the choice of identities if there is no session', async () => {
+  test('lets the user choose an identity if there is no session', async () => {
     platform(appStart);
     const { went } = show(Welcome);
     await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));

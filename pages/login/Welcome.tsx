@@ -62,8 +62,8 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Starts once per launch screen, and only when it is focused. Opening an agreement mounts a new launch screen below
-  // it, which must not start before the user comes back.
+  // Start only once per launch screen, and only when it is focused. Opening an agreement mounts a new launch screen
+  // below it, which must not start before the user comes back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();
@@ -73,8 +73,8 @@ export function Welcome() {
   async function begin() {
     // An iPhone keeps the session of a deleted app, but the app may be reinstalled by somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
-    // Runs like an automatic reload. Otherwise, starting the app could reopen a certification page that the user has
-    // left.
+    // Treat this as an automatic reload, which does not open certification pages. Otherwise, starting the app could
+    // reopen one that the user has left.
     const refusal = await getbaseUrl(() => asRefetch(start));
     if (refusal) giveUp(refusal.reason);
   }
@@ -85,14 +85,15 @@ export function Welcome() {
     SplashScreen.hideAsync();
     if (!count) {
       setAsking(true);
-      // Shows the consent dialog before the stores request anything. On a slow phone, the user would otherwise have to
+      // Show the consent dialog before the stores request anything. On a slow phone, the user would otherwise have to
       // wait for both.
       setTimeout(store.initStore, glance);
       return;
     }
 
     AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
-    // Sent first, because the app needs this reply to continue, and a phone sends only a few requests at a time.
+    // Send this request first, because the app needs its reply to continue, and a phone sends only a few requests at a
+    // time.
     const checked = isKnown && checkAgreement();
     store.initStore();
     startServices();
@@ -106,10 +107,10 @@ export function Welcome() {
       patience,
     );
     const reply = await replies.reply('agreement', asked);
-    // The page has closed in the meantime, for example because an expired session has led to the login page.
+    // The page was closed in the meantime, for example because the session has expired and the login page has opened.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-    // Opens the same page as a start without a session. The user sees it after closing the message about the expired
+    // Open the same page as for a start without a session. The user sees it after closing the message about the expired
     // session, or immediately if there is no such message, because the login was interrupted.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);

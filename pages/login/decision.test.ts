@@ -12,7 +12,7 @@ test.each<[string, LoginForm, ReturnType<typeof loginStep>]>([
   ['rejects a form without a mobile number', { ...bySms, mobile: '' }, { refuse: '请输入手机号' }],
   ['rejects an invalid mobile number', { ...bySms, mobile: '23800000001' }, { refuse: '请输入正确的手机号码' }],
   ['rejects a password of 17 characters', { ...byPassword, password: 'a'.repeat(17) }, { refuse: '密码错误' }],
-])('%s', (_, form, step) => expect(loginStep(form)).toEqual(step));
+])('the login page %s', (_, form, step) => expect(loginStep(form)).toEqual(step));
 
 test.each([
   [bySms, true],

@@ -72,7 +72,7 @@ export function useOnePass(onToken: (token: string) => unknown) {
 
   useEffect(() => {
     const codes = onePass.RESULT_CODES;
-    // Ignores a failure here: on a phone without this service, the user sees a message when starting the login.
+    // Ignore a failure here: on a phone without this service, the user sees a message when they start the login.
     onePass.init(isIOS ? config.OnepassKey.ios : config.OnepassKey.androidRelease).catch(() => {});
 
     const success = onePass.addListener(onePass.EVENTS.onTokenSuccess, ({ code, token }) => {

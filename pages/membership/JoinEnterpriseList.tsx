@@ -33,7 +33,7 @@ function NothingFound({ text }: { text: string }) {
   return <QVEmpty emptyImg="empty02" desc="搜索信息为空，请尝试重新输入" boxStyle={styles.empty} />;
 }
 
-/** Lists the companies that a search has found, each with a button to join it. */
+/** Lists the companies found by a search, each with a button to join it. */
 export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>) {
   const { type, joinType, user = {}, entList = [] } = route.params;
   const byName = type?.code === ways.name.code;
@@ -69,8 +69,8 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     if (found) setEnterprises(found.entList);
   }
 
-  // Shows the list from the previous page as it is. Reloads it when the user returns to this page, and after each
-  // change.
+  // Show the list from the previous page as it is at first. Reload it when the user returns to this page, and after
+  // each change.
   const opened = useRef(false);
   useFresh(() => {
     if (opened.current) return reload();

@@ -11,7 +11,7 @@ const pictures = [iconAssets.iconBigSuccessGreen, iconAssets.iconFailure, iconAs
 /** Does not return to the form, because the application is already with the administrator. */
 const leave = () => msg.emit('router: backToTop', { routeName: 'CommonMainEnterpriseYW' });
 
-/** Says that the application to join a company was sent. */
+/** Tells the user that the application to join a company was sent. */
 export function JoinFeedBack({ route }: ScreenProps<'JoinFeedBack'>) {
   useBackKey(leave);
   const picture = pictures[route.params.status];

@@ -3,7 +3,7 @@ import { MobilePage } from '@/common/forms/MobilePage';
 
 import { findByPhone } from './parts/findByPhone';
 
-/** Finds the company to join by the mobile number of one of its members. */
+/** Lets the user find the company to join by the mobile number of one of its members. */
 export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
   const { type, joinType } = route.params;
 

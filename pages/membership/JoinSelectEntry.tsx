@@ -80,7 +80,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
       // The platform may offer a different app version for each identity.
       if (isOpen) setTimeout(() => basicStore.checkVersion(), beforeVersion);
     } finally {
-      // If the platform has refused the identity, or the user has stopped waiting for it, the previous one stays.
+      // If the platform refused the identity, or the user stopped waiting for it, the previous one stays selected.
       setChosen(undefined);
     }
   }

@@ -9,7 +9,7 @@ import { _ } from '@/app/utils';
 import { Text, TextInput, useGuardedPress, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-/** Applies to join a company as a staff member, under the user's real name. */
+/** Lets the user apply to join a company as a staff member, under their real name. */
 export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
   const { enterpriseId, entName, logo } = route.params.item;
   const [name, setName] = useState(() => {

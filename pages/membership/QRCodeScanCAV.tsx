@@ -47,7 +47,7 @@ const isUploaded = (address: string) =>
 
 /**
  * Opens the platform's own pages in the app. Any other page opens in the phone's browser, where it has no more access
- * than any web page.
+ * than any other website.
  */
 function visit(address: string) {
   if (!isPlatformPage(address) || isUploaded(address)) {

@@ -41,7 +41,7 @@ test.each([
   await waitFor(() => expect(went).toEqual([move]));
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept ?? former);
   expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
-  // Without a company, the role is not saved: a user who goes back from the choice of companies keeps the previous
+  // Without a company, the role is not saved: a user who goes back instead of choosing a company keeps the previous
   // role.
   expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
   if (kept) expect(store.userStore.hasEnterprise).toBe(data.length > 0);

@@ -79,7 +79,7 @@ test('offers a reload if the companies failed to load, and searches once the use
   expect(asked.map(([, params]) => params)).toEqual([{ entName: '' }, { entName: '' }, { entName: '远方' }]);
 });
 
-test('sends the application with the real name, and lets the user resubmit it after a refusal', async () => {
+test("sends the application with the user's real name, and lets the user resubmit it after a refusal", async () => {
   let answer: object = { success: false, msg: '您已申请' };
   const { asked } = platform({ [paths.user.registerEnterpriseStaff]: () => answer });
   store.userStore.setUserBaseInfo({ name: '王敏' });

@@ -21,30 +21,33 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['saves an invitation with its QR code', undefined, '下载成功'],
-  ["reports that an invitation can't be saved", new Error('没有相册权限'), '图片保存失败'],
-])('%s, and then closes the progress dialog', async (_, failure, told) => {
-  platform();
-  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
-  const waits: number[] = [];
-  mockHost({
-    capture: () => {
-      waits.push(screen.queryAllByTestId('loading').length);
-      return 'blob:a';
-    },
-    album: { save: () => (failure ? Promise.reject(failure) : undefined) },
-  });
-  const { tips } = show(InvitationCode, { type: 1 });
-  await waitFor(() =>
-    expect(screen.getByRole('button', { name: '保存到相册' }).getAttribute('aria-disabled')).toBeNull(),
-  );
+  ['succeeds', undefined, '下载成功'],
+  ['fails', new Error('没有相册权限'), '图片保存失败'],
+])(
+  'shows the result and closes the progress dialog if saving an invitation with its QR code %s',
+  async (_, failure, told) => {
+    platform();
+    store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
+    const waits: number[] = [];
+    mockHost({
+      capture: () => {
+        waits.push(screen.queryAllByTestId('loading').length);
+        return 'blob:a';
+      },
+      album: { save: () => (failure ? Promise.reject(failure) : undefined) },
+    });
+    const { tips } = show(InvitationCode, { type: 1 });
+    await waitFor(() =>
+      expect(screen.getByRole('button', { name: '保存到相册' }).getAttribute('aria-disabled')).toBeNull(),
+    );
 
-  fireEvent.click(screen.getByText('保存到相册'));
-  await screen.findByText('邀请你加入企业，便于接收运单');
-  await waitFor(() => expect(tips).toEqual([told]));
-  expect(waits).toEqual([0]);
-  await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
-});
+    fireEvent.click(screen.getByText('保存到相册'));
+    await screen.findByText('邀请你加入企业，便于接收运单');
+    await waitFor(() => expect(tips).toEqual([told]));
+    expect(waits).toEqual([0]);
+    await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
+  },
+);
 
 test('shares an invitation once, and does not go back any further if the user has already left', async () => {
   platform();

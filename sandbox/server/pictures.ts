@@ -2,7 +2,7 @@ import set from '@iconify-json/ph/icons.json';
 
 const icons: Record<string, { body: string } | undefined> = set.icons;
 
-/** The light and the dark colour of each hue. */
+/** The light and the dark shade of each hue. */
 const hues: Record<string, [string, string]> = {
   blue: ['#6EA0FF', '#2A64F4'],
   indigo: ['#9A9CFF', '#5B5BE6'],

@@ -23,7 +23,7 @@ function writeFrame(command: string, headers: Record<string, string>, body = '')
   return `${command}\n${lines.join('')}\n${body}\0`;
 }
 
-/** The platform's message socket: STOMP over a WebSocket, one topic for each user and business client. */
+/** The platform's message socket: STOMP over a WebSocket, with one topic for each user and identity. */
 export function messageSocket(server: Server) {
   const sockets = new WebSocketServer({
     server,
@@ -61,7 +61,10 @@ export function messageSocket(server: Server) {
   });
 
   return {
-    /** Sends a message to everybody who subscribed to this receiver (user id and business client). */
+    /**
+     * Sends a message to all subscribers of this receiver: a user id, followed by the name of one of the user's
+     * identities (see `clientOf`).
+     */
     send(receiver: string, body: unknown) {
       const destination = topic + receiver;
       for (const { client, id } of subscriptions.filter((one) => one.destination === destination)) {

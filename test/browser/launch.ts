@@ -27,7 +27,7 @@ function isProgram(path: string) {
   }
 }
 
-/** Returns the path of the installed browser: the setting BROWSER_PATH, otherwise the first browser on PATH. */
+/** Returns the path of the installed browser: BROWSER_PATH if it is set, otherwise the first browser on PATH. */
 export function findBrowser(): string | undefined {
   if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
   const folders = String(process.env.PATH).split(delimiter);

@@ -31,7 +31,7 @@ journey(
       await tap('提交');
     }
 
-    // The home page behind the list shows the same waybills, so only the visible button is tapped.
+    // The home page behind the list shows the same waybills, so tap only the visible button.
     async function openReport(name: string) {
       await tap('运单');
       await page.getByText(name, { exact: true }).locator('visible=true').first().click();

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('an error in the code behind a button is noticed, even after an `await`', async ({ page, errors, tap }) => {
+journey('an error in the code behind a button is reported, even after an `await`', async ({ page, errors, tap }) => {
   await page.waitForFunction(() => 'tarnvik' in globalThis);
   await page.evaluate(() => {
     const { msg } = globalThis.tarnvik;

@@ -28,7 +28,7 @@ function takeTime(page: Page) {
   const locators = Object.getPrototypeOf(page.locator('*')) as Locator;
   const { click } = locators;
   locators.click = async function (this: Locator, options) {
-    // Waits until the element is there and nothing covers it.
+    // Wait until the element is there and nothing covers it.
     await click.call(this, { ...options, trial: true });
     do {
       await page.waitForTimeout(400);

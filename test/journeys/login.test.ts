@@ -3,7 +3,7 @@ import { accounts, smsCode } from '@/sandbox/accounts';
 import { journey } from './journey';
 
 journey(
-  'a new user who refuses consent is asked again, then sees the guide and selects a role',
+  'a new user who refuses consent is asked again, then sees the onboarding slides and selects a role',
   async ({ page, tap }) => {
     await tap('不同意');
     await tap('退出应用');

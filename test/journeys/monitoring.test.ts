@@ -44,7 +44,7 @@ journey(
 );
 
 journey(
-  "a user who follows a truck can reload its page, no matter how long the platform's reason for a refusal is",
+  "a user who is tracking a truck can reload the page, no matter how long the platform's reason for a refusal is",
   async (tools) => {
     const { page, tap, logIn } = tools;
     const vehicle = `**/${paths.fleet.getSourceCarManagementDetail}*`;

@@ -23,7 +23,7 @@ journey(
 
     await page.getByText('¥75.5').waitFor();
     await page.getByText('确认付款').last().click();
-    // The station's toast is only shown for two seconds, so this waits for both texts at the same time.
+    // The station's toast is only shown for two seconds, so wait for both texts at the same time.
     await Promise.all([page.getByText('付款成功').waitFor(), station.getByText('核销成功').waitFor()]);
     await tap('确定');
     await tap('交易记录');

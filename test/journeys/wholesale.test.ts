@@ -13,7 +13,7 @@ journey(
     await tap('中石油电子油卡');
     await tap('油品批发');
 
-    // Buys 30 tons, which the customer collects.
+    // Buy 30 tons, which the customer collects.
     await tap('选择地址');
     await tap('经开区洛羊物流园3号');
     await see('滇中价区');
@@ -66,7 +66,7 @@ journey(
     await tap('查询到账结果');
     await see('待提油');
 
-    // Takes out the fuel. The vehicle carries 30 tons.
+    // Take out the fuel. The vehicle carries 30 tons.
     await tap('去提油');
     await page.getByText('去提油', { exact: true }).nth(-2).click();
     await fill('提油量', '30');

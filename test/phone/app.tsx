@@ -48,7 +48,7 @@ export async function startApp() {
   await settle();
 }
 
-/** Starts the app on a phone where it was just installed, with its own sandbox. */
+/** Starts the newly installed app, with its own sandbox. */
 export async function installApp() {
   await startSandbox();
   await startApp();

@@ -16,7 +16,7 @@ export const phone = {
    * name starts with the name of this service.
    */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
-  /** The tags that keep the phone from locking itself. */
+  /** The active keep-awake tags, which keep the phone from locking itself. */
   awake: new Set<string>(),
 };
 const untouched = { ...phone };

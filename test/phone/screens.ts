@@ -42,8 +42,8 @@ const isOpen = (name: string, node: Node | string): boolean =>
     (node.children ?? []).some((child) => isOpen(name, child)));
 
 /**
- * Renders part `part` of `parts` of the app's pages, with the sandbox's data. The pages are sorted by account, so that
- * each part needs few logins.
+ * Renders the app's pages with the sandbox's data: part number `part` of `parts`. The pages are sorted by account, so
+ * that each part needs few logins.
  */
 export function drawScreens(part: number, parts: number) {
   const all = Object.keys(screens).sort((a, b) => moveTo(a).as.localeCompare(moveTo(b).as));

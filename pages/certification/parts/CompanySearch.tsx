@@ -15,7 +15,7 @@ type CompanySearchProps = {
   onPick: (company: Company) => unknown;
 };
 
-/** Finds a logistics company by its name. */
+/** Lets the user find a logistics company by its name. */
 export const CompanySearch = ({ heading, value, onChange, onClear, companies, onPick }: CompanySearchProps) => (
   <View style={styles.page}>
     <Text style={styles.heading}>{heading}</Text>

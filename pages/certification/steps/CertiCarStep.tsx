@@ -22,7 +22,7 @@ type CertiCarStepProps = {
   selectImg: (key: VehiclePhotoKey) => unknown;
 } & StepWays;
 
-/** Adds a vehicle to a company, together with its trailer if it has one. */
+/** Lets the user add a vehicle to a company, together with its trailer if it has one. */
 export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: CertiCarStepProps) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(false);

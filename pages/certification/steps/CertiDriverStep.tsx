@@ -28,7 +28,7 @@ type CertiDriverStepProps = {
   prefill: (stored: DriverPhotos) => void;
 } & StepWays;
 
-/** Certifies a driver for a company. */
+/** The wizard step that certifies a driver for a company. */
 export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
   const { photos, selectImg, prefill, next, handIn, enterpriseId } = step;
   const { userStore } = useStore();

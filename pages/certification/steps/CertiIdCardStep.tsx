@@ -24,7 +24,7 @@ const captions = { idCardFrontUrl: ' 点击拍摄或上传人像面', idCardBack
 
 type CertiIdCardPhotosProps = IdCardPhotos & { selectImg: (key: IdCardKey) => unknown };
 
-/** Shows both sides of the identity card, and lets the user take or choose a photo of each. */
+/** Shows both sides of the ID card, and lets the user take or choose a photo of each. */
 export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosProps) => (
   <View style={styles.cards}>
     {(['idCardFrontUrl', 'idCardBackUrl'] as const).map((key) => {
@@ -53,10 +53,7 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
 type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & StepWays;
 type Outcome = { state?: number; remark?: string };
 
-/**
- * Certifies the user's identity. If the identity already belongs to another account, a face check merges the two
- * accounts.
- */
+/** Verifies the user's identity. If it already belongs to another account, a face check merges the two accounts. */
 export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCardStepProps) {
   const { userStore } = useStore();
   const face = useRef<FaceCheckHandle>(null);

@@ -12,7 +12,7 @@ type EnterpriseResultsProps = {
   isOffered?: (enterprise: Enterprise) => boolean;
 };
 
-/** Lists the companies that a search has found, each with a button to join it. */
+/** Lists the companies found by a search, each with a button to join it. */
 export const EnterpriseResults = ({ enterprises, join, isOffered = () => true }: EnterpriseResultsProps) =>
   enterprises.map((enterprise) => (
     <EnterpriseRow

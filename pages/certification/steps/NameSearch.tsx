@@ -12,7 +12,7 @@ const shortest = 3;
 
 type NameSearchProps = { back: () => void; join: (enterprise: Enterprise) => unknown };
 
-/** Finds a company by at least three characters of its name. */
+/** Lets the user search for a company by at least three characters of its name. */
 export function NameSearch({ back, join }: NameSearchProps) {
   const [enterprises, setEnterprises] = useState<Enterprise[]>([]);
   const [isAnswered, setIsAnswered] = useState(false);

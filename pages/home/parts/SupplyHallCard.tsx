@@ -11,7 +11,7 @@ import { Icon } from '@/ui-kit';
 import { Card } from './Card';
 import { openEntry } from './openEntry';
 
-/** Numbers of cargo sources, waybills and payments that the company currently has to deal with. */
+/** The numbers of cargo sources, waybills and payments that the company currently has to deal with. */
 export type SourceCounts = {
   waitGetSourceNum?: number;
   goingWaybillNum?: number;

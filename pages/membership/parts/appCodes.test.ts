@@ -1,6 +1,6 @@
 import { joinCode, readAppCode } from './appCodes';
 
-test("reads back an invitation as it was written, whatever characters the company's name has", () => {
+test("reads an invitation code correctly, no matter which characters the company's name contains", () => {
   expect(readAppCode(joinCode('E1', '远航&顺达 物流+50%?', 2))).toEqual({
     action: 'join',
     enterpriseId: 'E1',

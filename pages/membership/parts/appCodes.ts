@@ -11,7 +11,7 @@ const plain = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
 export const joinCode = (enterpriseId: string, entName: string, memberType: number) =>
   `${scheme}join?enterpriseId=${plain(enterpriseId)}&entName=${plain(entName)}&memberType=${memberType}`;
 
-/** Reads a scanned text. Returns undefined if it is not one of the app's own codes. */
+/** Parses scanned text. Returns undefined if it is not one of the app's own codes. */
 export function readAppCode(text: string): AppCode | undefined {
   if (!text.startsWith(scheme)) return;
   const [action, query = ''] = text.slice(scheme.length).split('?');

@@ -3,7 +3,7 @@ import { messageBox } from '@/app/navigation';
 import { store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 
-/** Makes the user a driver of a company, and shows the result. Returns whether it succeeded. */
+/** Adds the user to a company as a driver, and shows the result. Returns whether it succeeded. */
 export async function joinAsDriver(enterprise: Enterprise) {
   const { userStore } = store;
   const reply = await api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId });

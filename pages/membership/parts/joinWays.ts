@@ -16,7 +16,7 @@ export const ways = {
 export const wayColors = { scan: Colors.warning4, name: Colors.primary4, phone: Colors.success2 };
 const icons = { scan: iconAssets.iconQrCodeWhite, name: iconAssets.iconSearchWhite, phone: iconAssets.iconPhoneWhite };
 
-/** Opens the scanner, or one of the two searches for the company to join. */
+/** Opens the scanner or one of the two search pages, depending on how the user wants to find the company to join. */
 function openWay(type: JoinWay, joinType?: string) {
   if (type.code === ways.scan.code) store.authorityStore.goToAndLogin('QRCodeScanCAV');
   else if (type.code === ways.name.code) goTo('JoinEnterpriseList', { joinType, type });
