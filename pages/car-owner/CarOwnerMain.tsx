@@ -32,7 +32,7 @@ const Tile = ({ picture, name, onClick }: { picture: PictureName; name: string; 
   </Touchable>
 );
 
-/** The home page for vehicle owners who have other people drive for them. */
+/** The home page for owners of vehicles that other people drive. */
 export const CarOwnerMain = observer(function CarOwnerMain() {
   const insurance = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
   const vehicles = usePlates();

@@ -40,7 +40,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     );
     if (!reply.success) return showFailure(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
     const next = { data: reply.data, contractStatus: 2, routerFrom };
-    // The form stays open below the contract, so that users who find a wrong number there can correct it.
+    // Keep the form open below the contract, so that users who find a wrong value there can go back and correct it.
     if (reply.data.state === 1) goTo('ContractDetail', next);
     // The company also has to fill in its part, by scanning the QR code on the next page.
     if (reply.data.state === 2) goTo('DriverContractQrCode', next);

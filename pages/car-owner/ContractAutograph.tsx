@@ -12,7 +12,7 @@ import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
 
 const { SignatureCapture } = bizComponents;
 
-/** Lets users sign their name with the phone turned sideways, and signs the contract with that signature. */
+/** Signs the contract with a signature that the user writes with the phone turned sideways. */
 export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   const { data: contract, routerFrom } = route.params;
   const [isReady, setIsReady] = useState(false);
@@ -44,7 +44,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
     const reply = await sign(contract, routerFrom, uploaded.data.localId);
     if (!reply.success) {
-      // Leaves the contract before the dialog opens: 知道了 only closes the dialog, so the contract must no longer be open
+      // Leave the contract before the dialog opens. 知道了 only closes the dialog, so the contract must no longer be open
       // below it.
       if (!reply.code) seeRecords();
       return showFailure(reply, () => {}, tip, '合同可能已经签署');

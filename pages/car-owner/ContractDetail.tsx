@@ -23,7 +23,7 @@ export const ContractDetail = observer(function ContractDetail({
     drawn?: Promise<FullReply<Contract>>;
   }>({});
   const { data, loading, run } = useServerData(async () => {
-    // A reload of the page must not create a second contract.
+    // Reloading the page must not create a second contract.
     if (found.about === params && found.reply) return found.reply;
     const search = findContract(params, found.drawn, wholeMobile ?? mobile);
     found.drawn = search.drawn;
@@ -39,7 +39,7 @@ export const ContractDetail = observer(function ContractDetail({
     }
     if (reply.success) Object.assign(found, { about: params, reply });
     return reply;
-    // Reloads when the params change: after signing, the same page is opened again to show the signed contract.
+    // Reload when the params change: after signing, the same page is opened again to show the signed contract.
   }, params);
 
   const isRead = contractStatus === 4;

@@ -6,7 +6,9 @@ import type { Person } from './people';
 const tellBan = ({ banReason = '', relieveTime = '' }: Person) =>
   messageBox({ title: '司机封禁中', text: `封禁原因：${banReason}\n解封时间：${relieveTime}`, okText: '确定' });
 
-/** Shows vehicle owners and salesmen the details of a driver, or of a cargo owner if `isDriver` is not set. */
+/**
+ * Shows the details of a driver or, without `isDriver`, of a cargo owner. Vehicle owners and salesmen use this page.
+ */
 export function DriverDetail({ route }: ScreenProps<'DriverDetail'>) {
   const { data: person, isDriver } = route.params;
   const waybills = { value: person.waybillCount, caption: '运单量(单)' };

@@ -29,7 +29,7 @@ export function MyDrive() {
         emptyText={search.hasNone ? '您暂时还没有司机噢~' : '暂未搜索到相关司机'}
         renderEmptyFooter={search.hasNone ? addButton : undefined}
       />
-      {/* Clears the search, because only the full list is certain to include the new driver. */}
+      {/* Clear the search, because only the full list is certain to include the new driver. */}
       <AddDriverModal isShow={isShow} onClose={() => setIsShow(false)} onAdded={() => search.text && search.type('')} />
     </View>
   );

@@ -18,7 +18,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getByT
 const sentTo = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one === path).map(([, sent]) => sent);
 
-test('shows the number of waybills for a period or a vehicle; if the platform refuses, a tap on the period repeats the request', async () => {
+test('shows the number of waybills for a period or a vehicle; after a refusal, tapping the period repeats the request', async () => {
   let refusal: object | undefined = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     [paths.supply.getCarNew]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
@@ -71,7 +71,7 @@ test('asks the owner to wait if the vehicles for the filter are still loading, a
   await screen.findByText('云A1');
 });
 
-test("a tap on a vehicle opens its details, and the list's back button returns to the page that opened the list", async () => {
+test('opens the details of a vehicle, and goes back to the page that opened the list', async () => {
   const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
   platform({ [paths.supply.getCarList]: { data: [vehicle] } });
   const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
@@ -105,7 +105,7 @@ const drivers = [
   { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
 ];
 
-test('does not assign a banned driver; assigns any other driver, and goes back if the platform refuses', async () => {
+test('does not assign a banned driver; goes back if the platform refuses a driver, and returns to the vehicle after a success', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
   const { asked } = platform({
     [paths.supply.getCustDriverList]: { data: drivers },
@@ -172,7 +172,7 @@ test("adds the owner's first driver, and then offers a search", async () => {
   await screen.findByText('张伟');
 });
 
-test('shows why and until when a driver is banned; a person without a phone number cannot be called', async () => {
+test('shows why a driver is banned and when the ban ends; a person without a phone number cannot be called', async () => {
   const person = {
     name: '李春生',
     status: 3,

@@ -30,7 +30,7 @@ const page = () => screen.UNSAFE_queryByType(WebView)?.props as Record<string, (
 const isOff = () => screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
 const comeUp = () => act(async () => page()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
 
-test('a contract that is a web page is shown as it was downloaded, and can be signed once it is displayed', async () => {
+test('an HTML contract is shown exactly as it was downloaded, and can be signed once it is displayed', async () => {
   let times = 0;
   const contractUrl = await open((_, reply) => {
     reply.setHeader('Content-Type', 'text/html');
@@ -47,7 +47,7 @@ test('a contract that is a web page is shown as it was downloaded, and can be si
   expect([isOff(), times]).toEqual([false, 1]);
 });
 
-test('a contract whose page redirects before it is displayed cannot be signed', async () => {
+test('an HTML contract that redirects before it is displayed cannot be signed', async () => {
   jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await open((_, reply) => reply.setHeader('Content-Type', 'text/html').end('<script>location = "/login"</script>'));
   await act(async () => page()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));

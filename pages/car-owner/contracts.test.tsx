@@ -30,7 +30,7 @@ test.each([
   ['the terms of a vehicle', { contractStatus: 1, data: { carNo: '云A1' } }, 2],
   ['a vehicle that its owner has certified', { contractStatus: 2, data: document }, 0],
 ] as const)(
-  'opened for %s, shows the contract, and offers to sign it only if it is waiting for a signature',
+  'shows the contract when opened for %s, and offers to sign it only if it is waiting for a signature',
   async (_, params, calls) => {
     const { asked } = platform(answers);
     show(ContractDetail, params);
@@ -75,14 +75,14 @@ test.each([
   ['the contract', { data: document }, '同意并签署'],
   ['why there is no contract', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
 ])(
-  'if the page reloads while the contract is being created, shows %s, without creating a second contract',
+  'does not create a second contract if the page reloads while the first one is being created, and then shows %s',
   async (_, outcome, text) => {
     let arrive = (_reply: object) => {};
     const reply = new Promise<object>((resolve) => (arrive = resolve));
     const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
     const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
     await waitFor(() => expect(changes).toHaveLength(1));
-    act(noteChange); // also happens when the user returns to the app
+    act(noteChange); // The same happens when the user returns to the app.
     await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
     expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
     await act(async () => arrive(outcome));
@@ -107,7 +107,7 @@ test('a contract can be signed only after its text has been shown', async () => 
   await waitFor(() => expect(key.disabled).toBe(false));
 });
 
-test('a contract that is a web page can be signed once it is displayed, and has no access to the session', async () => {
+test('an HTML contract can be signed once it is displayed, and has no access to the session', async () => {
   platform({ ...answers, 'HT2.pdf': '<!doctype html><p>合同</p>' });
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
   show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
@@ -134,7 +134,7 @@ test.each<[string, Origin, string, object, string, object?]>([
     '13900000000',
     { instanceId: '', id: 'c1' },
   ],
-])('%s can sign only with the right code', async (_, routerFrom, path, names, mobile, ids) => {
+])('%s can only sign with the correct code', async (_, routerFrom, path, names, mobile, ids) => {
   const contract = { ...document, ...ids };
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
@@ -199,7 +199,7 @@ test.each([
 });
 
 test.each(['查看记录', '知道了'])(
-  'if the signing request gets no reply, a tap on %s leaves no way back to sign the contract again',
+  'if the signing request gets no reply, tapping %s leaves no way back to sign the contract again',
   async (answer) => {
     mockHost({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
     platform({

@@ -10,7 +10,7 @@ export type Contract = {
   /** Identifies the contract in the signer's account. If it is empty, `id` is used instead. */
   instanceId?: string;
   id?: string;
-  /** The phone number to which the code for signing is sent. */
+  /** The phone number that receives the code for signing. */
   mobile?: string;
   /** Proves that the contract was signed. */
   hashCode?: string;
@@ -22,7 +22,7 @@ export type Contract = {
 export type Clause = { templateClauseKeyType: number; templateClauseName: string; templateClauseValue?: string | null };
 export type ClauseForm = { bizId?: string; list?: Clause[] | null };
 
-/** Where the user came from to sign the contract. Undefined means that an owner has just certified their vehicle. */
+/** Where the user opened the contract from. Undefined means that an owner has just certified their vehicle. */
 export type Origin =
   | 'ContractList'
   | 'AddTruck'
@@ -36,8 +36,9 @@ export type Origin =
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId || id;
 /**
- * Whether the contract is identified by its `contractNo` when it is signed. This applies to the contract of a vehicle,
- * and to contracts that have no id in the signer's account.
+ * Whether to sign the contract by its `contractNo`. This applies to contracts that a driver signs for a vehicle (see
+ * `isOfDriver`) or that an owner signs after certifying their vehicle, and to contracts without an id in the signer's
+ * account.
  */
 const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 
@@ -70,7 +71,7 @@ export function findContract(
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
   if (contractStatus === 4) return { reply: successReply(data) };
   if (routerFrom === 'ContractList') return { reply: withMobile(data) };
-  // Creates a contract only if there is none yet, because a second one would leave the first one unsigned.
+  // Create a contract only if there is none yet, because a second one would leave the first one unsigned.
   if (contractStatus === 1 && !isOfDriver(routerFrom))
     return drawnUp(drawn ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
   return { reply: isByNumber(data, routerFrom) ? successReply({ ...data, mobile: ownMobile }) : withMobile(data) };

@@ -8,7 +8,7 @@ export type Person = {
   /** File id, or the full URL of a picture. */
   head?: string | null;
   name?: string;
-  /** The mobile number of the person responsible for a business. Preferred to `mobile` for calls. */
+  /** The mobile number of the person responsible for a business. If it is set, calls use it instead of `mobile`. */
   businessManMobile?: string;
   mobile?: string;
   joinTime?: string;

@@ -31,7 +31,7 @@ declare module '@/app/navigation/routes' {
       data?: Contract | null;
       routerFrom?: Origin;
       contractId?: string;
-      /** For a contract that was just signed: where the user came from to sign it. */
+      /** For a contract that was just signed: the `routerFrom` with which it was opened for signing. */
       signedFrom?: Origin;
     };
     ConTractPerfect: { data: ClauseForm; routerFrom?: Origin }; // sic

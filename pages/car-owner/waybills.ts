@@ -71,10 +71,10 @@ export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<Owne
   return times.length ? `${times.join(' - ')} 可装货` : '';
 }
 
-/** Returns a text such as "118元/吨". Without a unit it is only the amount, and without an amount it is "--". */
+/** Returns a string like "118元/吨": only the amount if there is no unit, and "--" if there is no amount. */
 export const perUnit = (amount?: number | string | null, unit = '') =>
   (amount ?? '') === '' ? '--' : `${amount}${unit && `元/${unit}`}`;
 
-/** Returns a text such as "32吨". Without a weight it is empty, like other missing goods data. */
+/** Returns a string like "32吨". Without a weight it is empty, as for all missing goods data. */
 export const weightText = (weight?: number | string | null, unit = '') =>
   (weight ?? '') === '' ? '' : `${weight}${unit}`;

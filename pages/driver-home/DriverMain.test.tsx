@@ -106,7 +106,7 @@ test.each([
   expect(asked.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
 });
 
-test('fetches what the due report must contain and then opens the report; shows an error if the platform refuses', async () => {
+test('fetches the requirements of the due report before opening it; shows an error if the platform refuses', async () => {
   let guide: object = { success: false, msg: '' };
   const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
   const { tips, went } = open({
@@ -214,7 +214,7 @@ test.each([
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });
 
-test('a tap on the unread cost reviews opens the messages of the first unread group', async () => {
+test('tapping the unread cost reviews opens the messages of the first unread group', async () => {
   const { went } = open({
     [paths.message.costVerifyNotice]: {
       data: [
@@ -241,18 +241,21 @@ test('reminds a driver whose certification at the new company is unfinished, and
 test.each([
   ['the certification state arrives', '顺达物流'],
   ['the certification state and then the company arrive', undefined],
-])('reminds the driver to finish the certification if %s only after the home page has loaded', async (_, entName) => {
-  let application: object | null = null;
-  open({ [paths.fleet.checkApply]: () => ({ data: application }) });
-  await screen.findByText('申请配货');
-  act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName }));
-  application = { state: 2 };
-  await act(store.userStore.getApplyEnterpriseStatus);
-  if (!entName) act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' }));
-  expect(screen.getByText('认证流程未完成，是否继续操作？')).toBeTruthy();
-});
+])(
+  'reminds the driver to finish the certification, even if %s only after the home page has loaded',
+  async (_, entName) => {
+    let application: object | null = null;
+    open({ [paths.fleet.checkApply]: () => ({ data: application }) });
+    await screen.findByText('申请配货');
+    act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName }));
+    application = { state: 2 };
+    await act(store.userStore.getApplyEnterpriseStatus);
+    if (!entName) act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' }));
+    expect(screen.getByText('认证流程未完成，是否继续操作？')).toBeTruthy();
+  },
+);
 
-test('the fuel services entry opens the fuel page, no matter which page the menu names', async () => {
+test("the tile for fuel services opens the fuel page, no matter which page the platform's menu specifies", async () => {
   const { went } = open();
   fireEvent.click(await screen.findByText('加油'));
   expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);

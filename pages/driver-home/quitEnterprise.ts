@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { endProgress, messageBox, showProgress } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/** Leaves the current company, and then opens the home page with the menus that the driver has without it. */
+/** Leaves the current company, and then opens the home page with the menus that the driver still has without it. */
 export async function quitEnterprise() {
   const { userStore, authorityStore } = store;
   showProgress('正在退出中...');
@@ -12,7 +12,7 @@ export async function quitEnterprise() {
     endProgress();
     return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
   }
-  // Removes the company and its menus first, so that they don't remain if the next request fails.
+  // Remove the company and its menus first, so that they don't remain if the next request fails.
   userStore.setEnterpriseInfo();
   authorityStore.dropMenus();
   await userStore.switchEnterprise({});

@@ -5,8 +5,8 @@ import { useLatest } from '@/app/host';
 import { store } from '@/app/stores';
 
 /**
- * Reminds drivers that their certification at the company they have joined is unfinished. The reminder is shown only
- * once while the home page is mounted.
+ * Reminds drivers to finish their certification at the company they have joined. The reminder is shown only once while
+ * the home page is mounted.
  */
 export function useUnfinishedCertification() {
   const navigation = useContext(NavigationContext);

@@ -62,7 +62,7 @@ test('does not sign up with a vehicle that the driver is no longer allowed to dr
   expect(sent()).toEqual([]);
 });
 
-test('if a vehicle drives for two companies, signs up on behalf of the company that the driver has selected', async () => {
+test('if a vehicle works for two companies, signs up on behalf of the company that the driver has selected', async () => {
   const { sent } = open({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
@@ -96,7 +96,7 @@ test('if the sign-up gets no reply, offers to open the waybills, where the drive
   await waitFor(() => expect(went).toEqual([['openAbove', { routeName: 'DriverWayOrder' }]]));
 });
 
-test('does not report a deposit as paid if the platform sends no order for the cashier', async () => {
+test('does not report a deposit as paid if the platform sends no order for the payment page', async () => {
   const { tips, went } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -116,7 +116,7 @@ test.each([
   expect(screen.queryByText('118元/吨')?.parentElement?.textContent).toBe(price);
 });
 
-test("sends nothing before the driver has agreed to the deposit, and then opens the cashier with the platform's order", async () => {
+test("sends nothing before the driver has agreed to the deposit, and then opens the payment page with the platform's order", async () => {
   const jumpData = { tradeAmount: 200 };
   const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));

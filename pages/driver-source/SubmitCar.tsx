@@ -16,10 +16,10 @@ import { DepositPaySheet } from './parts/DepositPaySheet';
 import { type DrivenCar, DrivenCarRow } from './parts/DrivenCarRow';
 import { SubmitBar } from './parts/SubmitBar';
 
-/** The platform's reply to a sign-up. If a deposit has to be paid, `jumpData` is the order for the cashier. */
+/** The platform's reply to a sign-up. If a deposit has to be paid, `jumpData` is the order for the payment page. */
 type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
 
-/** Identifies a row. A vehicle that drives for several companies has one row for each. */
+/** Identifies a row. A vehicle that works for several companies has one row for each. */
 const keyOf = ({ carId, enterpriseId }: DrivenCar) => `${carId} ${enterpriseId}`;
 
 /** Lets a driver sign up for a cargo source with one of their vehicles. */

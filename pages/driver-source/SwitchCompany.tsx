@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
 import { Picture } from '@/images';
 
-/** Lets drivers view the cargo sources of another one of their companies, without changing their current company. */
+/** Lets drivers view the cargo sources of another of their companies, without changing their current company. */
 export const SwitchCompany = () => (
   <PickPage<Enterprise>
     title="切换企业"

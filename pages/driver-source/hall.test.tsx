@@ -95,14 +95,14 @@ test('applies the filter with "确定"; removing a value also removes other sele
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ goodsTypeIds: [], startTime: '' }));
 });
 
-test("if one of the filter's lists fails to load, offers the others", async () => {
+test("if one of the filter's lists fails to load, still offers the others", async () => {
   open({ [paths.salesman.allGoods]: new Error('Network Error') });
   fireEvent.click(screen.getByText('筛选'));
   expect(await screen.findAllByText('13米')).toHaveLength(2);
   expect(screen.queryByText('水泥')).toBeNull();
 });
 
-test("shows drivers who have applied to a company the state of their application instead of the company's sources, and offers to reload if no reply arrives", async () => {
+test("a driver who has applied to a company sees the state of the application instead of the company's sources, or a retry button if no reply arrives", async () => {
   let answer: object = new Error('Network Error');
   const { userStore } = store;
   const missing = [{ checkCode: 'selfCheck' }];
@@ -134,7 +134,7 @@ test("shows drivers who have applied to a company the state of their application
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
-test("shows an error if the driver's company fails to load, and the sources once a reload shows that a company has accepted the driver", async () => {
+test("shows an error if the driver's company fails to load, and the company's sources after a successful reload", async () => {
   store.userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   const menus = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
   let answer: object = { success: false, msg: '系统维护中' };
@@ -147,7 +147,7 @@ test("shows an error if the driver's company fails to load, and the sources once
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
-test("shows the sources of another of the driver's companies; a driver without a company is asked to join one", async () => {
+test("shows the sources of another of the driver's companies, and asks a driver without a company to join one", async () => {
   const { lists, unmount } = open();
   await screen.findAllByText('立即抢单');
   act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E2', entName: '滇西恒通' }));

@@ -105,7 +105,7 @@ test('the details of a report show the type and place from the list row that was
   expect(screen.getAllByText(/^(车辆故障|服务区|2026-12-23 08:05:00)$/)).toHaveLength(4);
 });
 
-test('a tap on the video of a report plays it', () => {
+test('plays the video of a report when it is tapped', () => {
   const details = { reason: '', pictures: [], videos: [{ fileId: 'v1' }] };
   show(() => <ExceptionDetails details={details} onChange={() => {}} />);
   expect(screen.queryByLabelText('关闭')).toBeNull();

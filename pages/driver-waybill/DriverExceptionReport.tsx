@@ -39,9 +39,7 @@ const askTime = () =>
 
 const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
 
-/**
- * The form with which drivers tell their company about a problem on the road, including the place, photos and a video.
- */
+/** A form in which drivers report a problem on the road to their company, with the place, photos and a video. */
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
   const { data: waybill, isAboveRecords } = route.params;
   const { transportId, transportNo } = waybill;
@@ -82,7 +80,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     );
     if (!reply.success) return showFailure(reply, seeRecords, tip, '异常可能已经上报');
     tip('上报成功');
-    // Another form, only partly filled in, may be open below the records page. Going back keeps that form.
+    // Another, partly filled-in form may be open below the records page. Going back keeps that form.
     if (isAboveRecords) goBack();
     else leaveFor('DriverExceptionReportRecord', { data: waybill });
   }

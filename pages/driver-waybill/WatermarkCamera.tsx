@@ -38,14 +38,14 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   async function offerPlates() {
     if (hasPlates.current) return;
     const asked = api.supply.listCarNoByDriver<string[] | null>();
-    // Requests the plates again if no reply arrives. Any reply will do, not only the latest.
+    // Request the plates again if no reply arrives. Any reply will do, not only the latest.
     void replies.reply('plates', asked, offerPlates);
     const reply = await asked;
     if (!reply.success || hasPlates.current) return;
     hasPlates.current = true;
     view.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }
-  // Runs only once, because the form that opened the camera never changes.
+  // Run this only once, because the form that opened the camera never changes.
   useEffectOnce(() => {
     const camera = view.current;
     camera?.nativeMethod('pageType', [JSON.stringify({ routerFrom, imgsLength })]);

@@ -18,7 +18,7 @@ const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
-/** Returns why a new loading or unloading report cannot be sent yet. */
+/** Returns an error message if a new loading or unloading report cannot be sent yet. */
 export function reportProblem(report: ReceiptRecord) {
   const cards = cardsOf(report);
   for (const card of cards) {
@@ -29,7 +29,7 @@ export function reportProblem(report: ReceiptRecord) {
   if (cards.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }
 
-/** Returns why the report for a container cannot be sent yet. */
+/** Returns an error message if the report for a container cannot be sent yet. */
 export function containerProblem(report: ReceiptRecord) {
   for (const { fileUrl, boxNo } of cardsOf(report)) {
     if (!fileUrl) return '请上传箱号图片';
@@ -39,7 +39,7 @@ export function containerProblem(report: ReceiptRecord) {
 
 function changedProblem(report: ReceiptRecord) {
   const { details } = report;
-  // Checks only stored cards, because the driver does not have to add reports that were never sent.
+  // Check only stored cards, because the driver does not have to add reports that were never sent.
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;

@@ -104,26 +104,29 @@ test.each([
     publisher,
     supply.uploadTickCargOwner,
   ],
-] as const)('a report that got no reply from the platform, %s', async (_, due, times, routerFrom, service) => {
-  const replies: object[] = [new Error('Network Error'), {}];
-  const { asked } = platform({
-    ...units,
-    [service]: () => replies.shift()!,
-    [supply.getUploadTick]: due,
-    [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
-  });
-  const guide = { id: 'G1', waybillType: 3 };
-  const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
-  fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
-  expect(went).toEqual([]);
+] as const)(
+  'sends a report again only if the first attempt did not arrive: a report that got no reply from the platform, %s',
+  async (_, due, times, routerFrom, service) => {
+    const replies: object[] = [new Error('Network Error'), {}];
+    const { asked } = platform({
+      ...units,
+      [service]: () => replies.shift()!,
+      [supply.getUploadTick]: due,
+      [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
+    });
+    const guide = { id: 'G1', waybillType: 3 };
+    const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
+    fireEvent.click(screen.getByText('提交'));
+    await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
+    expect(went).toEqual([]);
 
-  fireEvent.click(screen.getByText('提交'));
-  const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
-  await waitFor(() => expect(went.at(-1)).toEqual(back));
-  expect(tips.at(-1)).toBe('提交成功');
-  expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
-});
+    fireEvent.click(screen.getByText('提交'));
+    const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
+    await waitFor(() => expect(went.at(-1)).toEqual(back));
+    expect(tips.at(-1)).toBe('提交成功');
+    expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
+  },
+);
 
 test.each([
   ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', 'DriverMain', { data: { id: 'G2' } }, '装/卸货报备'],
@@ -334,7 +337,7 @@ test('a photo that was restored from a draft does not count as the required vide
   });
 });
 
-test('sends nothing while the list of items to upload is missing; a tap loads it again', async () => {
+test('sends nothing while the list of items to upload is missing, and offers to load it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
   const { asked } = platform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });
   show(ReceiptUpload, {
@@ -495,7 +498,7 @@ test("sends rejected reports again as one list, including the reviewer's latest 
   expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
 });
 
-test('shows the driver what the reviewer has corrected, and does not let the driver undo it unknowingly', async () => {
+test('shows the driver what the reviewer has corrected, and keeps the driver from undoing it by accident', async () => {
   const card = { fileUrl: 'a', roughWeight: 40, tarWeight: 15, netWeight: 25 };
   let details = [card];
   const { changes } = platform({
@@ -583,18 +586,18 @@ test('keeps the number of pieces that a reviewer has counted if the driver chang
 
 test.each([
   [
-    "sent without getting a reply can be changed back, and the net weight follows the reviewer's corrections",
+    'if the first request got no reply, the net weight follows the corrected tare',
     new Error('Network Error'),
     { roughWeight: '49.99', tarWeight: '16.000', netWeight: '33.990' },
     { roughWeight: '47.860', tarWeight: '16.000', netWeight: '31.860' },
   ],
   [
-    'refused can be changed back without undoing what the reviewer has corrected since then',
+    "if the first request was refused, the reviewer's weights stay",
     { success: false, msg: '系统繁忙' },
     { roughWeight: '50.00', netWeight: '34.100' },
     { roughWeight: '50.00', netWeight: '34.100' },
   ],
-])('a weight that was %s', async (_, answer, since, corrected) => {
+])("changing a weight back does not undo the reviewer's corrections: %s", async (_, answer, since, corrected) => {
   const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
   let details = [card];
   const replies: object[] = [answer, {}];

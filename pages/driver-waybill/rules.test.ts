@@ -66,7 +66,7 @@ test.each([
   [4, { fileUrl: 'a', boxNo: '12.3456' }, '箱号不正确'],
   [4, { fileUrl: 'a', boxNo: '4837216' }, undefined],
   [5, { fileUrl: 'a' }, undefined],
-])('the check of a container at point %i with %j returns "%s"', (type, card, problem) => {
+])('the check of a container report of type %i with the card %j returns "%s"', (type, card, problem) => {
   expect(containerProblem({ type, details: [card] })).toBe(problem);
 });
 

@@ -79,7 +79,7 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
       const withKnown = (item: AnnexItem) => {
         const known = former?.find((one) => one.itemName === item.itemName && kindOf(one) === kindOf(item));
-        // Keeps the phone's own copies, because only those can be shown without a network.
+        // Keep the phone's own copies, because only those can be shown without a network.
         return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
       };
       return { ...card, annexBusinessRelationList: items.map(withKnown) };

@@ -24,7 +24,10 @@ export type Shot = {
 const keep = (photo: WaterPhoto): Promise<WaterPhoto> =>
   DataModule.saveWaterInfo(JSON.stringify(photo)).catch(() => photo);
 
-/** Uploads the photos that the user takes during one visit to the camera, one after the other. None is lost. */
+/**
+ * Uploads the photos that the user takes while the camera is open, one after the other, and makes sure that none is
+ * lost.
+ */
 export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const taken = useRef(0);

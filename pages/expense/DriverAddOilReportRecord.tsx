@@ -20,7 +20,7 @@ const first = {
   whetherReimburseObj: noPick,
 };
 
-/** Lists all fuel and urea that a driver has reported. A menu entry opens this page. */
+/** Lists all fuel and urea costs that a driver has reported. A menu entry opens this page. */
 export function DriverAddOilReportRecord() {
   const [days, setDays] = useDayState(() => lastDays(15));
   const [choices, setChoices] = useState(first);

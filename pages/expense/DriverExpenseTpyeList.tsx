@@ -16,7 +16,7 @@ const icons: Record<string, PictureName | undefined> = {
   ureaCost: 'iconExpenseLiao', // sic
   oilCost: 'iconExpenseOil',
 };
-/** More types than this are shown in two columns, because one column would be too long. */
+/** If there are more types than this, they are shown in two columns, because one column would be too long. */
 const mostInOneColumn = 6;
 
 // Not `goBack()`: the records page of a form also leads here, and going back would open that page again.

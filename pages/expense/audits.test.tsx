@@ -186,28 +186,31 @@ test('corrects an approved expense without undoing what another reviewer has cor
 });
 
 test.each([
-  ['after a lost reply restores the earlier amount', new Error('Network Error'), 75, '80'],
-  ['after a refusal keeps what a colleague has entered since then', { success: false, msg: '系统繁忙' }, 70, 70],
-])('changing the amount of an approved expense back %s', async (_, answer, since, saved) => {
-  let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
-  const replies: object[] = [answer, {}];
-  const { changes } = platform({
-    ...shared,
-    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
-    [expense.updateCostVerifyRecord]: () => replies.shift()!,
-  });
-  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
-  fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
-  await act(async () => tap('保存'));
-  await waitFor(() => expect(replies).toHaveLength(1));
-  known = { ...known, money: since };
-  fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
-  await waitFor(() => {
-    tap('保存');
-    expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]);
-  });
-  expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
-});
+  ['the earlier amount if the first change got no reply', new Error('Network Error'), 75, '80'],
+  ["a colleague's newer amount if the first change was refused", { success: false, msg: '系统繁忙' }, 70, 70],
+])(
+  'if the reviewer changes the amount of an approved expense and then changes it back, saves %s',
+  async (_, answer, since, saved) => {
+    let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
+    const replies: object[] = [answer, {}];
+    const { changes } = platform({
+      ...shared,
+      [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+      [expense.updateCostVerifyRecord]: () => replies.shift()!,
+    });
+    const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+    fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
+    await act(async () => tap('保存'));
+    await waitFor(() => expect(replies).toHaveLength(1));
+    known = { ...known, money: since };
+    fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
+    await waitFor(() => {
+      tap('保存');
+      expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]);
+    });
+    expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
+  },
+);
 
 test('selects the card if a fuel label has only one, removes the card together with the label, and restores the reported card together with the reported label', async () => {
   const fuel = {

@@ -77,7 +77,7 @@ export const costGroups = [
 const isMissing = (value: unknown) => !value || Number(value) === 0;
 
 /**
- * Returns the error message for the first missing fact about the cost. The form checks these facts before the
+ * Returns the error message for the first missing detail of the cost. The form checks these details before the
  * attachments.
  */
 export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.code)) {

@@ -5,7 +5,9 @@ import type { PictureName } from '@/images';
 
 export type Choice = { code?: number; name?: string };
 
-/** What money was spent on. `code` is the kind of cost, which determines the form. `costTypeId` is the exact type. */
+/**
+ * What the money was spent on. `code` is the kind of cost, which determines the form. `costTypeId` is the exact type.
+ */
 export type CostType = { code?: string; name?: string; costTypeId?: string };
 export type CostTypeRow = { costTypeParentCode?: string; typeName?: string; costTypeId?: string };
 export const costTypeOf = ({ costTypeParentCode: code, typeName: name, costTypeId }: CostTypeRow): CostType => ({
@@ -19,7 +21,7 @@ export type CostRecord = {
   costVerifyId?: string;
   costOilId?: string;
   applyState?: Choice | null;
-  /** Lists call it `isReimburse`. */
+  /** In lists, this field is called `isReimburse`. */
   whetherReimburse?: Choice | null;
   isReimburse?: Choice | null;
   carNo?: string;
@@ -59,7 +61,7 @@ export type CostRecord = {
 export const isFuel = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
 
 type ReviewState = { name: string; icon: PictureName; color: string; tag: string };
-/** The states of a report's review. */
+/** The review states of a report. */
 const reviewStates: Record<number, ReviewState | undefined> = {
   1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tag: 'orange' },
   2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tag: 'success' },
@@ -85,8 +87,8 @@ export const lastDays = (count: number): Days => ({
   endTime: dayjs().format(day),
 });
 /**
- * Completes a range: without an end, it lasts until today; without a start, it is only the end day; without either, it
- * is only today.
+ * Fills in the missing dates of a range. Without an end date, the range ends today. Without a start date, it contains
+ * only the end date. Without either, it contains only today.
  */
 export function wholeRange({ startTime, endTime }: Days): Days {
   if (!startTime && !endTime) return lastDays(1);

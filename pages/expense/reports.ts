@@ -22,7 +22,7 @@ export const isAgain = ({ routerFrom = '' }: ReportParams) =>
 
 const limit = 1000000;
 type Fuel = { money: string; oilCount?: string; mileage?: string };
-/** Returns why a report cannot be sent, or undefined. Only some companies require the odometer reading. */
+/** Returns an error message if the report cannot be sent. Only some companies require the odometer reading. */
 export function fault({ money, oilCount = '', mileage }: Fuel, needsMileage = false) {
   if (Number(money) >= limit) return '上报金额不能超过1000000';
   if (Number(oilCount) >= limit) return '上报油量不能超过1000000';
@@ -65,7 +65,7 @@ export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, co
   else returnTo('DriverExpenseReportRecord', recordsSince(kind, costTime));
 }
 
-/** Returns why these two days are not a valid range, or undefined. */
+/** Returns an error message if these two days are not a valid range. */
 export function rangeFault(start: string, end: string) {
   const today = dayjs().format('YYYY-MM-DD');
   if (!start || !end) return '开始时间和结束时间必填';

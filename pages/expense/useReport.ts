@@ -37,7 +37,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelForm || !uploadTime) return;
-      // Takes the time and place of a fuel purchase from its photo. Photos from the album may store the time as
+      // Take the time and place of a fuel purchase from its photo. Photos from the album may store the time as
       // 2026年12月22日  08:00:00.
       const costTime = uploadTime.replace(/[年月]/g, '-').replace(/日\s*/, ' ');
       change({ costTime, costAddress: address });
@@ -48,7 +48,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     place.current = locate('latitude');
   }, []);
   const openedAt = useRef(values.costTime);
-  // If the driver returns to the app and the form is still empty, updates its time and place.
+  // If the driver returns to the app while the form is still empty, update its time and place.
   useOnReturn(() => {
     const { money, oilCount, costTime } = values;
     if (record || money || oilCount || costTime !== openedAt.current || items.some(({ fileUrl }) => fileUrl)) return;

@@ -36,7 +36,7 @@ const vehicleNow = (vehicle: FleetVehicle) =>
     params: { carNo: listedPlateOf(vehicle), coos: [], bizCodes: [], typeList: [], isDelete: null, type: 1 },
   });
 
-/** The page for a vehicle's parameters, such as its business type, kind, owner and marks. */
+/** The page for a vehicle's parameters, such as its business type, kind, owner and tags. */
 export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCarConfiguration'>) {
   const { detail } = route.params;
   const [vehicle, setVehicle, , rebase] = useFormRecord(() => configured(detail));

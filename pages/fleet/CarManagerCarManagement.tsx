@@ -26,10 +26,10 @@ const sections = {
   isDelete: { title: '车辆状态', options: operationStates, preset: [1] },
 } as const;
 
-/** The platform's notice contains this text if the vehicle can be deleted. Any other notice says why it can't. */
+/** The platform's message contains this text if the vehicle can be deleted. Any other message says why it can't. */
 const mayDelete = '确定删除';
 
-/** Lists the company's vehicles, with the actions that a car manager needs. */
+/** Lists the company's vehicles, with the actions that a fleet manager needs. */
 export function CarManagerCarManagement() {
   const list = useRef<ListHandle>(null);
   const { facts: totals = {}, told } = useListFacts<FleetTotals>();

@@ -27,7 +27,7 @@ type Binding = {
 type FreeTrailer = { carNo: string };
 type FreeDriver = { driverId: string; name?: string; mobile?: string };
 
-/** Shows the trailer and the drivers that are bound to a tractor, and lets the user change them. */
+/** Shows the trailer and the drivers assigned to a tractor, and lets the user change them. */
 export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCarManagementEdit'>) {
   const { id } = route.params.data;
   const answer = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<Binding | null>({ id }), id);
@@ -46,7 +46,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
   async function change(request: Promise<ServerReply>, done: string) {
     const reply = await request;
     tip(reply.success ? done : reply.msg);
-    // Closes the sheet if the change may have been made, so that it doesn't offer the same trailer or driver again. The
+    // Close the sheet if the change may have been made, so that it doesn't offer the same trailer or driver again. The
     // page shows the result.
     if (mayHaveSucceeded(reply)) close();
     if (reply.success) sendEvent('rCarlist');

@@ -30,7 +30,7 @@ const deviceNow = (device: Device) =>
     params: { equOrCarNo: device.equNo, status: '', equType: '' },
   });
 
-/** The page that adds a device, or binds an existing one to another vehicle. */
+/** The page for adding a device, or for editing an existing one, for example to assign it to another vehicle. */
 export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
   const { detail } = route.params;
   const [device, setDevice, , rebase] = useFormRecord(() => detail ?? newDevice);

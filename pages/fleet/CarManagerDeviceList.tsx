@@ -21,7 +21,7 @@ const sections = {
   },
 } as const;
 
-/** Lists the fleet's positioning and video devices. */
+/** Lists the fleet's GPS trackers and cameras. */
 export function CarManagerDeviceList() {
   const list = useRef<ListHandle>(null);
   useEvent('rDevicelist', () => list.current?._init());

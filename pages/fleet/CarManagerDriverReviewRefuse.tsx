@@ -10,7 +10,7 @@ import { tellUnaudited } from './audit';
 
 const longest = 100;
 
-/** The page where a manager enters why a driver or a vehicle is rejected. The applicant sees this text. */
+/** The page where a manager enters the reason for rejecting a driver or a vehicle. The applicant sees this text. */
 export function CarManagerDriverReviewRefuse({ route }: ScreenProps<'CarManagerDriverReviewRefuse'>) {
   const { id, routeFrom } = route.params;
   const [auditingReason, setReason] = useState('');
@@ -34,7 +34,7 @@ export function CarManagerDriverReviewRefuse({ route }: ScreenProps<'CarManagerD
             accessibilityLabel="拒绝理由"
             multiline
             value={auditingReason}
-            // Ignores text that is too long instead of truncating it, because half a reason might say the opposite.
+            // Ignore text that is too long instead of truncating it, because half a reason might say the opposite.
             onChangeText={(text) => text.length <= longest && setReason(text)}
             placeholder="请在此输入"
             placeholderTextColor="#CDCCC9"

@@ -15,7 +15,7 @@ import type { FleetTotals } from './parts/FleetVehicleTotals';
 type Codes = (string | number)[];
 const nothing = { carStates: [] as Codes, equipmentStates: [] as Codes, fleetNames: [] as string[] };
 
-/** The car manager's home page, with a menu and the vehicles by kind and group. */
+/** The fleet manager's home page, with a menu and the vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const list = useRef<ListHandle>(null);
   const { facts: totals = {}, told } = useListFacts<FleetTotals>();

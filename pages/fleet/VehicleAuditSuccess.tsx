@@ -17,7 +17,7 @@ const businessTypes = [
   { name: '加盟车', code: 3 },
 ];
 
-/** The page where a manager approves a vehicle, and selects its business type and marks. */
+/** The page where a manager approves a vehicle, and selects its business type and tags. */
 export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'>) {
   const { carId, data: vehicle } = route.params;
   const marks = useMarks();

@@ -83,7 +83,7 @@ test("licences that were renewed in the meantime have to be checked again before
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 
-test("approves a vehicle with its type and marks, and shows the platform's notice before returning to the list", async () => {
+test("approves a vehicle with its type and tags, and shows the platform's notice before returning to the list", async () => {
   const { changes } = platform({
     [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
     [paths.fleet.passCarState]: { data: { notice: '请尽快上传保单' } },

@@ -7,13 +7,13 @@ export function missingIn({ carTypes, trailerType, vehicleLength }: FleetVehicle
   return vehicleLength ? '' : '请选择车长';
 }
 
-/** Adds `chosen` to a vehicle: the codes of its marks, which the user can change in the form. */
+/** Adds `chosen` to a vehicle: the codes of its tags, which the user can change in the form. */
 export const configured = (vehicle: FleetVehicle) => ({
   ...vehicle,
   chosen: (vehicle.bizCodeToName ?? []).flatMap((mark) => mark?.bizCode || []),
 });
 
-/** Returns the fields of an update. If the list of marks did not load, the vehicle keeps its marks. */
+/** Returns the fields of an update. If the list of tags did not load, the vehicle keeps its tags. */
 export const updateOf = (vehicle: FleetVehicle, marks: readonly Mark[], chosen: readonly string[]) => ({
   bizCodes: (marks.length ? marks.map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code)) : chosen).join(
     ',',

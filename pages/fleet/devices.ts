@@ -1,4 +1,4 @@
-/** A positioning or video device. An update has to send back the whole record. */
+/** A GPS tracker or a camera. An update has to send back the whole record. */
 export type Device = {
   binder: string;
   buildTime: string;

@@ -40,7 +40,7 @@ test('asks for the missing fields of a new driver in the order in which the page
   expect(obstacleTo(mobile, '自聘', photos)).toBe('');
 });
 
-test("adds a driver with the data on the driver's registered identity card; removes a photo that shows no identity card", async () => {
+test('adds a driver with the data from their registered identity card; removes a photo that shows no identity card', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const uploads = ['no card', 'i0', 'f1', 'f2'];
   openAlbum();
@@ -138,7 +138,7 @@ test('updating one document of a driver keeps the documents that others have ren
   });
 });
 
-test('keeps the favourite selection after the filter was closed, even if the platform no longer has the selected group', async () => {
+test('keeps the favourite selection after the filter is closed, even if the platform no longer has the selected group', async () => {
   platform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
   const searched: unknown[] = [];
   const Page = () => (

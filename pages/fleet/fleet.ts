@@ -1,7 +1,7 @@
 import type { ServerReply } from '@/app/request';
 
 export type Coded = { code: number; name?: string };
-/** A mark from the platform's dictionary. Companies give these marks to their vehicles. */
+/** A tag from the platform's dictionary, which companies can assign to their vehicles. */
 export type Mark = { bizCode: string; name: string };
 
 /** A vehicle as the company's lists return it. Pages pass it to each other unchanged. */

@@ -3,7 +3,7 @@ import { tip } from '@/app/navigation';
 
 import type { Mark } from './fleet';
 
-/** Loads the marks that vehicles can have. */
+/** Loads the tags that can be assigned to vehicles. */
 export async function loadMarks(): Promise<Mark[] | undefined> {
   const reply = await api.fleet.getFinderVO<Mark[] | null>({ parentCode: 'car_mark' });
   if (reply.success) return reply.data ?? [];

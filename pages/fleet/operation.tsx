@@ -8,7 +8,7 @@ import { Text } from '@/common';
 type Ask = () => Promise<ServerReply>;
 
 /**
- * The question in a confirmation dialog. Every second part is a plate or a name, highlighted so that the user sees at a
+ * The question in a confirmation dialog. Every other part is a plate or a name, highlighted so that the user sees at a
  * glance which vehicle or driver the question is about.
  */
 export const question = (...parts: string[]) => (
@@ -25,7 +25,7 @@ export const question = (...parts: string[]) => (
   </Text>
 );
 
-/** Asks the manager for confirmation, and then ends a vehicle's or a driver's work for the company. */
+/** Asks the manager for confirmation, and then stops a vehicle or a driver from working for the company. */
 export function endOperation(name: string, end: Ask) {
   async function run() {
     const reply = await end();

@@ -48,7 +48,7 @@ export function useNewDriver() {
     if (mobile.length !== 11 || lookup.current.mobile === mobile) return;
     const { brought } = lookup.current;
     lookup.current = { mobile, brought: {} };
-    // Removes the identity card that came with the previous number. Photos that the manager has added stay.
+    // Remove the identity card that came with the previous number. Photos that the manager has added stay.
     const former = sides.filter((side) => brought[side] && brought[side] === photos[side]);
     replace(Object.fromEntries(former.map((side) => [side, ''])));
 

@@ -20,7 +20,7 @@ const pageCars = lists.fleet.pageEntOrFleetCar.url;
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const marks = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
 
-test('deletes a vehicle only if the platform agrees; restores its operation unless the platform refuses', async () => {
+test('deletes a vehicle only if the platform agrees; puts it back into operation unless the platform refuses', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
   const { asked } = platform({
@@ -98,7 +98,7 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   });
 });
 
-test('requires a new type after the kind of the vehicle was changed, and sends marks in the order of the dictionary', async () => {
+test('requires a new type after the kind of the vehicle was changed, and sends tags in the order of the dictionary', async () => {
   const { changes } = platform({
     ...marks,
     [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),
@@ -142,7 +142,7 @@ test('requires a new type after the kind of the vehicle was changed, and sends m
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
-test("editing a device keeps the vehicle that somebody else has bound it to; saves nothing if the device can't be reloaded", async () => {
+test("editing a device keeps the vehicle that somebody else has assigned it to; saves nothing if the device can't be reloaded", async () => {
   const device = { ...newDevice, id: '3', equNo: 'D3', equType: { code: 1, name: 'DVR1', value: 1 } };
   const bound = { ...device, carId: '8', carNo: '云A8' };
   let answer: object = { success: false, msg: '系统繁忙' };
@@ -162,12 +162,12 @@ test("editing a device keeps the vehicle that somebody else has bound it to; sav
   expect(changes.map(([, sent]) => sent)).toEqual([{ ...bound, equNote: '已检修' }]);
 });
 
-test('a vehicle keeps its marks if the list of marks did not load', () => {
+test('a vehicle keeps its tags if the list of tags did not load', () => {
   expect(updateOf({ id: '7' }, [], ['A', 'C']).bizCodes).toBe('A,C');
   expect(updateOf({ id: '7' }, [{ bizCode: 'C', name: '' }], ['A', 'C']).bizCodes).toBe('C');
 });
 
-test('binds a trailer only if one is selected; a refusal keeps the sheet open, a success shows the new binding', async () => {
+test('assigns a trailer only if one is selected; keeps the sheet open after a refusal, and shows the trailer after a success', async () => {
   const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
   let bound: object = { success: false, msg: '该挂车已被绑定' };
   const { changes } = platform({

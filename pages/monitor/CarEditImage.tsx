@@ -7,7 +7,7 @@ function leave() {
   goBack();
 }
 
-/** The page that updates the documents of one of the fleet's vehicles. Expired documents are highlighted. */
+/** The page for updating the documents of one of the fleet's vehicles. Expired documents are highlighted. */
 export const CarEditImage = ({ route: { params } }: ScreenProps<'CarEditImage'>) => (
   <PapersForm carId={params.carId} kind="both" isRenewal onDone={leave} />
 );

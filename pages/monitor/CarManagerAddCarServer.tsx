@@ -19,7 +19,7 @@ function finish() {
   goBack();
 }
 
-/** The page that adds a vehicle to the location service, with photos of its vehicle licence. */
+/** The page for adding a vehicle to the location service, with photos of its vehicle licence. */
 export function CarManagerAddCarServer() {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     recognise: readPage,

@@ -32,7 +32,7 @@ const sections = {
   goodsName: { title: '货物', options: loadGoods },
 } as const;
 
-/** Lists the waybills that one vehicle has carried. */
+/** Lists the waybills of one vehicle, with filters. */
 export function CarManagerHistoricalWaybillServer({
   route: { params },
 }: ScreenProps<'CarManagerHistoricalWaybillServer'>) {
@@ -45,7 +45,7 @@ export function CarManagerHistoricalWaybillServer({
         resetApplies
         onPlaces={setPlaces}
         onFilter={({ statusList, period, orderMode = '', goodsName = '' }) => {
-          // Ignores a period if only one of its two dates is set.
+          // Ignore a period if only one of its two dates is set.
           const isWhole = period.startTime && period.endTime;
           const { startTime, endTime } = wholeDays(isWhole ? period : { startTime: '', endTime: '' });
           setAsked({ time1: startTime, time2: endTime, statusList, orderMode, goodsName });

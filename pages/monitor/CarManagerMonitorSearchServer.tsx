@@ -3,7 +3,7 @@ import { goTo } from '@/app/navigation';
 import { cache } from '@/app/storage';
 import { PlateSearchPage } from '@/business/tracking';
 
-/** The page that finds one of the company's vehicles by its plate and opens it on the map. */
+/** The page for finding one of the company's vehicles by its plate and opening it on the map. */
 export const CarManagerMonitorSearchServer = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP}

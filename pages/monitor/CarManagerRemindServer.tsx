@@ -57,7 +57,10 @@ const CarExpireItem = (item: Expiring) => (
   </View>
 );
 
-/** Lists vehicles with documents that have expired or will soon. A tap on a document opens the page that updates it. */
+/**
+ * Lists vehicles with documents that have expired or will expire soon. Tapping a document opens the page for updating
+ * it.
+ */
 export const CarManagerRemindServer = () => (
   <PlateList<Expiring> {...lists.fleet.listCarExpire} renderRow={(item) => <CarExpireItem {...item} />} />
 );

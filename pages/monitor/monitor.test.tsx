@@ -60,7 +60,7 @@ test('shows all vehicles on the map, even if the company has thousands', async (
   await waitFor(() => expect(document.body.textContent).toContain('正常定位:4000辆无定位:1000辆'));
 });
 
-test('hides the previous number of vehicles while a new filter loads', async () => {
+test('hides the previous number of vehicles while the vehicles for a new filter are loading', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let answer = (_: object) => {};
   const later = new Promise<object>((resolve) => (answer = resolve));
@@ -294,11 +294,11 @@ test.each([
 });
 
 test.each([
-  ['it still refuses to return them', { success: false, msg: '暂无' }, {}],
-  ['the stored documents load after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
+  ['they are still refused', { success: false, msg: '暂无' }, {}],
+  ['they load after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
   ['no reply arrives', new Error('Network Error'), undefined],
 ])(
-  'if the platform refuses to return the stored documents of a vehicle, both have to be photographed again; on submit, %s',
+  'if the platform refuses to return the stored documents of a vehicle, requires new photos of both, and requests the stored ones again before submitting: %s',
   async (_, later, kept) => {
     let known: object = { success: false, msg: '暂无' };
     const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];

@@ -6,7 +6,7 @@ import {
   type VehiclePictures,
 } from '@/business/certificates';
 
-/** Which documents of a vehicle are updated. */
+/** Which of a vehicle's documents to update. */
 export type PaperKind = 'driving' | 'transport' | 'both';
 /** The photos as the platform stores them, with some additional fields. */
 export type Pictures = VehiclePictures & {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** A stop that a vehicle has made. The record has more fields, which contain the position of the stop for the map. */
+/** One of a vehicle's stops. The record has more fields, which contain the position of the stop for the map. */
 export type Parking = { parkingStartDate?: string; parkingTime?: number | string; address?: string };
 
 export type TrackPoint = {
@@ -23,5 +23,5 @@ export const daysSpan = (from: string, to = from): Span => ({
   endDate: dayjs(to).endOf('day').format('YYYY-MM-DD HH:mm:ss'),
 });
 
-/** Returns the time span of the day that was `ago` days before today. */
+/** Returns the time span of one day, `ago` days before today. */
 export const daySpan = (ago: number) => daysSpan(dayjs().subtract(ago, 'day').format());

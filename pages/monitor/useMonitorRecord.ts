@@ -16,7 +16,7 @@ type Options = {
   isDrawn?: (record: MonitorRecord) => boolean;
 };
 
-/** Shows one vehicle on the map and keeps it up to date. A tap on another vehicle shows that one instead. */
+/** Shows one vehicle on the map and keeps it up to date. Tapping another vehicle shows that one instead. */
 export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: string, options: Options) {
   const { load, complete = (record) => record, isDrawn = () => true } = options;
   const [vehicle, setVehicle] = useState<MonitorRecord>();

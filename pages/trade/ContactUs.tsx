@@ -36,7 +36,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
       if (!reply.success || !reply.data) return;
       const known = reply.data;
       setAccount(known);
-      // Keeps the name or phone number that the user has already typed if the account has none.
+      // Keep the name or phone number that the user has already typed if the account has none.
       setName((typed) => known.name || typed);
       setTel((typed) => known.wholeMobile || typed);
     });

@@ -24,7 +24,10 @@ const failed = '上传失败，请重试';
 const startAgain = () => refresh('DirverTruckHelpSale');
 const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
 
-/** The page where a driver offers a truck for sale. Companies that buy trucks then value it and call the driver. */
+/**
+ * The page where a driver offers a truck for sale. Companies that buy trucks can then value the truck and call the
+ * driver.
+ */
 export function DirverTruckHelpSale() {
   const { marginTop } = useBehindStatusBar();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });

@@ -23,7 +23,7 @@ export type Consignment = {
   createUserMobile?: string;
 };
 
-/** An entry of the platform's dictionaries. */
+/** An entry in one of the platform's dictionaries. */
 export type DictEntry = { code: number | string; name: string };
 
 /** The values of `fromType`: whether the user sells trucks or buys them. */

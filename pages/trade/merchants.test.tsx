@@ -69,7 +69,7 @@ test('asks the user to select a merchant if none was selected before, even if bo
   await waitFor(() => expect(orders(asked)).toMatchObject([{ allianceId: 'M1' }]));
 });
 
-test('writes off goods only after a confirmation; shows a refusal, and offers to check the orders if no reply arrives', async () => {
+test('asks for confirmation before marking goods as picked up; shows a refusal, and offers to check the orders if no reply arrives', async () => {
   let reply: object | Error = { success: false, msg: '' };
   const { asked, changes } = platform({ [paths.home.queryConfirmWriteOffWithOrderID]: async () => reply });
   const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });

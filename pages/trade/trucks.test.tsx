@@ -79,7 +79,7 @@ test('a seller sees the highest valuation and all others, and takes the truck of
   expect(screen.queryByText('联系卖家')).toBeNull();
 });
 
-test('an interested user has to leave a valid phone number; the order is only submitted after the platform has confirmed it', async () => {
+test('requires a valid phone number from an interested user, and submits the order only after the platform has confirmed it', async () => {
   let confirmed: object = { success: false, msg: '车辆已下架' };
   const { asked } = platform({
     [paths.truck.getGoodsCarInfo]: { data: { name: '乘云G7', originalPrice: 50000 } },
@@ -142,7 +142,7 @@ test('shows six pictures of each group in an album, or all pictures of one group
   expect(pictures()).toBe(12);
 });
 
-test('turning to another banner selects its brand; a single banner has no arrows', () => {
+test('switching to another banner selects its brand; a single banner has no arrows', () => {
   platform({});
   const banner = (id: string) => ({ id, categoryId: `C${id}`, picFileId: id });
   const onChange = jest.fn();
@@ -160,7 +160,7 @@ test('turning to another banner selects its brand; a single banner has no arrows
   expect(screen.queryByLabelText('下一个品牌')).toBeNull();
 });
 
-test('if the kinds of trucks did not load, a tap reloads them, and the next tap shows them', async () => {
+test('if the kinds of trucks did not load, offers to reload them, and shows them on the next tap', async () => {
   let kinds: object = new Error('Network Error');
   platform({
     [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => kinds,

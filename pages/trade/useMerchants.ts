@@ -65,7 +65,7 @@ export function useMerchants(onTake: () => void) {
       pickerData: names,
       selectedValue: [chosen.allianName || names[0]],
       pickerRowHeight: 40,
-      // Allows only one change at a time, because the page and the platform have to use the same merchant.
+      // Allow only one change at a time, because the page and the platform have to use the same merchant.
       onPickerConfirm: (_, [position]) => withPageLock(() => change(all[position])),
     });
     Picker.show();

@@ -12,7 +12,7 @@ import { type CheckRecord, resultTag } from './checks';
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
   const { id, item } = route.params;
   const answer = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);
-  // Shows the values from the list without waiting for the reply.
+  // Show the values from the list without waiting for the reply.
   const check = { ...answer.data, ...item };
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -68,7 +68,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
           )}
           emptyText="暂未搜索到相关信息"
           emptyImg="empty03"
-          // Lets the user scroll the last card out from under the button.
+          // Let the user scroll the last card out from under the button.
           renderFooter={isDriver ? undefined : () => <View style={styles.room} />}
         />
       </View>

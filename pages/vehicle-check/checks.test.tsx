@@ -49,7 +49,7 @@ test("offers to reload the driver's vehicles if they failed to load, instead of 
   await screen.findByText('该车辆无对应车况上报项目');
 });
 
-test('submits a check with its values, asks for what is required, and keeps the form if the platform refuses', async () => {
+test('submits a check with its values, asks for missing required values, and keeps the form if the platform refuses', async () => {
   const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
   const replies = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = platform({
@@ -83,7 +83,7 @@ test('submits a check with its values, asks for what is required, and keeps the 
   });
 });
 
-test('adds earlier watermark photos of the vehicle to the item that the album was opened for', async () => {
+test('adds earlier watermarked photos of the vehicle to the item that the album was opened for', async () => {
   const pictures = (id: string, fileUploadRoad: number) => ({
     id,
     itemName: id,

@@ -7,7 +7,7 @@ export const ofEnterprise = 'vehicle_condition_report_qvapp_qyyg';
 
 export type VehicleChoice = { carNo: string; carId: string; configCode: string; remark: string };
 
-/** Something that has to be checked regularly on a vehicle. */
+/** Something on a vehicle that has to be checked regularly. */
 export type CheckItem = {
   id: string;
   configName?: string;

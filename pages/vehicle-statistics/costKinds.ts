@@ -1,4 +1,6 @@
-/** The kinds of cost of a trip, in the order of their tabs. `form` determines how their records are shown. */
+/**
+ * The kinds of cost that a trip can have, in the order of their tabs. `form` determines how their records are shown.
+ */
 export const costKinds = [
   { name: '油费', code: 'oilCost', form: 'fuel' },
   { name: '尿素', code: 'ureaCost', form: 'fuel' },

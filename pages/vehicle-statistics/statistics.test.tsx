@@ -30,7 +30,7 @@ test.each([
   ['0', { isLess: false, amount: '0' }],
   ['', undefined],
   [-0.85, { isLess: true, amount: '0.85' }],
-])('splits a difference of %s from the standard into direction and amount', (differ, difference) => {
+])('splits a difference of %s from the standard consumption into direction and amount', (differ, difference) => {
   expect(differenceOf(differ)).toEqual(difference);
 });
 

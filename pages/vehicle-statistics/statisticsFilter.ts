@@ -7,7 +7,7 @@ import type { Period } from './trips';
 export type Fleet = { fleetId: string; name: string };
 export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
 
-/** The choices in the filter while the user edits them. */
+/** The filter's values while the user edits them. */
 export type Edited = Period & {
   carNo: string;
   timesArr: readonly FilterOption[];

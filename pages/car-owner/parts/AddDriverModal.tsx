@@ -8,7 +8,7 @@ import { BottomSheet, FormInput } from '@/common';
 
 type AddDriverModalProps = { isShow: boolean; onClose: () => void; onAdded: () => void };
 
-/** Adds a driver to the owner's drivers by phone number. */
+/** A sheet where the owner adds a driver by phone number. */
 export function AddDriverModal({ isShow, onClose, onAdded }: AddDriverModalProps) {
   const [mobile, setMobile] = useState('');
   function close() {

@@ -15,7 +15,7 @@ type ContractSignAuthSheetProps = {
   onClose: () => void;
 };
 
-/** Asks for a code that was sent to the signer's phone, to verify who is signing. */
+/** Verifies the signer with a code that is sent to their phone. */
 export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClose }: ContractSignAuthSheetProps) {
   const [code, setCode] = useState('');
 

@@ -13,7 +13,7 @@ type CertificationResumeDialogProps = {
   payConfirm: (choice: 2 | 3) => unknown;
 };
 
-/** Reminds drivers that their certification at the company they have joined is unfinished. */
+/** Reminds drivers to finish their certification at the company they have joined. */
 export const CertificationResumeDialog = ({ visible, entName, payConfirm }: CertificationResumeDialogProps) => (
   <ChoiceLayer visible={visible} onBack={() => payConfirm(3)}>
     <Text style={styles.title}>您上次加入的企业</Text>

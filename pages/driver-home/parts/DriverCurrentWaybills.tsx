@@ -28,8 +28,7 @@ type DriverCurrentWaybillsProps = {
 const ownList = { url: 'DriverWayOrder', authority: true };
 
 /**
- * Shows the waybills that the driver is carrying now. If there are none, shows the first thing that keeps the driver
- * from getting one.
+ * Shows the driver's current waybills. If there are none, shows the first thing that keeps the driver from getting one.
  */
 export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
   const { work, isFirstLoading, all, join } = props;

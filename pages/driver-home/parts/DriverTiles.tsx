@@ -4,7 +4,9 @@ import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Image, Text, Touchable } from '@/common';
 
-/** The large entries at the top of the driver's home page. All of them except the camera are for certified drivers. */
+/**
+ * The large tiles at the top of the driver's home page. All of them except the camera are only for certified drivers.
+ */
 export function DriverTiles({ entries }: { entries: MenuNode[] }) {
   const { userStore, authorityStore } = useStore();
 

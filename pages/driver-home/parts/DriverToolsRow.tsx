@@ -17,7 +17,7 @@ type DriverToolsRowProps = {
   driverCarList?: unknown[];
 };
 
-/** Entries for insurance, expenses and the camera. Only certified drivers with a vehicle can report expenses. */
+/** Buttons for insurance, expenses and the camera. Only certified drivers with a vehicle can report expenses. */
 export function DriverToolsRow({ driverCerStatus, driverCarList }: DriverToolsRowProps) {
   function open(route: (typeof tools)[number]['route']) {
     const lack = driverCerStatus !== 2 ? '请完成司机认证' : driverCarList ? '' : '请绑定车辆';

@@ -8,7 +8,7 @@ import { Icon } from '@/ui-kit';
 
 type Notice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGroup, 'groupCode'>;
 
-/** Shows the cost reviews that the driver has not read yet, in a bar on top of the next card. */
+/** Shows the driver's unread cost reviews, in a bar attached to the top of the next card. */
 export function MsgTip({ notices }: { notices: Notice[] }) {
   const unread = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
   if (!unread.length) return null;

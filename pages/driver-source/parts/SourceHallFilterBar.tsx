@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 type SourceHallFilterBarProps = {
   isOpen: boolean;
-  /** Names of the filter values that are applied now. */
+  /** Names of the applied filter values. */
   chips: string[];
   count: number;
   toggle: () => void;
@@ -14,7 +14,7 @@ type SourceHallFilterBarProps = {
   reset: () => void;
 };
 
-/** The bar that opens the hall's filter and shows the applied values. A tap on a value removes it. */
+/** The bar that opens the hall's filter and shows the applied values. Tapping a value removes it. */
 export const SourceHallFilterBar = ({ isOpen, chips, count, toggle, deleteTag, reset }: SourceHallFilterBarProps) => (
   <View style={styles.bar}>
     {chips.length ? (

@@ -54,7 +54,7 @@ function Point({ point, details }: { point: FreightAddress; details: DriverWaybi
 
 type DriverWaybillRouteBlockProps = { title: string; details: DriverWaybillDetails };
 
-/** Shows where a waybill is loaded and unloaded, whom to call there, and the distances between these places. */
+/** Shows where a waybill's cargo is loaded and unloaded, whom to call there, and the distances between these places. */
 export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBlockProps) {
   const { roads } = details;
   const points = roads ?? [];

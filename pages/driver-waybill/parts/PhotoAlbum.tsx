@@ -12,7 +12,9 @@ import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './Pho
 
 type PhotoAlbumProps = ListSource & {
   params?: object;
-  /** Also shows the photos that are still waiting on the phone, and labels each photo as uploaded or not. */
+  /**
+   * Whether to also show the photos that are still waiting on the phone, and to label each photo as uploaded or not.
+   */
   withKept?: boolean;
   /** The form that needs photos. Without it, photos can only be viewed. */
   routerFrom?: string;
@@ -27,7 +29,7 @@ type PhotoAlbumProps = ListSource & {
 function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
   async function look() {
-    // Keeps the last known list if the phone cannot read its photos now.
+    // Keep the last known list if the phone cannot read its photos now.
     const photos = await keptPhotos().catch(() => kept);
     const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
     if (sent.length) onSent(sent);
@@ -52,7 +54,7 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
   const [chosen, setChosen] = useState<readonly AlbumPhoto[]>([]);
   const [shown, setShown] = useState<string>();
   const { kept, reload } = useKept(withKept, (sent) => {
-    // Deselects uploaded photos, because they have different ids in the platform's list.
+    // Deselect uploaded photos, because they have different ids in the platform's list.
     setChosen((photos) => photos.filter((photo) => !sent.includes(idOf(photo))));
     list.current?._init();
   });

@@ -13,7 +13,7 @@ const looks = {
   unkept: ['未上传，手机也未能保存', Colors.danger4],
 } as const;
 
-/** Shows on top of the camera preview whether the last photo has been uploaded. */
+/** An overlay on the camera preview that shows whether the last photo has been uploaded. */
 export function ShotState({ shot }: { shot?: Shot }) {
   const { top } = useSafeAreaInsets();
   if (!shot) return null;

@@ -132,7 +132,7 @@ function WaybillRow({ record, change }: Audit) {
   );
 }
 
-/** Fields for what only the reviewer knows, and for their remark to the driver. */
+/** Fields for the details that only the reviewer knows, and for their remark to the driver. */
 export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
   const { record, change } = audit;
   // If nobody read the odometer, the services store zero.

@@ -30,7 +30,7 @@ import { StateLine } from './StateLine';
 type AuditFormProps = {
   id?: string;
   load: () => Promise<ServerReply<CostRecord>>;
-  /** Kinds of cost from which the type can be selected. By default, only the record's own kind. */
+  /** The kinds of cost whose types the reviewer can select. By default, only the record's own kind. */
   kinds?: string[];
   isFuelRecord?: boolean;
 };

@@ -60,7 +60,7 @@ function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecor
   );
 }
 
-/** Shows the driver a reported cost with the result of its review, and the actions that are available. */
+/** Shows a cost that the driver has reported, with the result of its review and the available actions. */
 export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
   const id = isFuelReport ? { costOilId } : { costVerifyId };
@@ -89,7 +89,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       ...(isFuelReport && { oilInfo: {} }),
     };
     goTo(form, again);
-    // Remounts the form if it is still open from an earlier submission. A form that is waiting below its records stays
+    // Remount the form if it is still open from an earlier submission. A form that is waiting below its records stays
     // as it is.
     msg.emit('router: refresh');
   }

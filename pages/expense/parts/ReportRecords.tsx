@@ -38,7 +38,7 @@ type ReportRecordsProps = {
 /** Lists the reports for a range of days, with their totals. */
 export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
   const { facts, told } = useListFacts<Totals>();
-  // Shows dashes until the totals have loaded, because a zero would look like a real total.
+  // Show dashes until the totals have loaded, because a zero would look like a real total.
   const sum = (total?: Value) => (facts ? (total ?? 0) : '--');
   const { startTime, endTime } = search.days;
   const unset = isFuelList ? '' : undefined;

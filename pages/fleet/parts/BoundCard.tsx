@@ -8,7 +8,7 @@ import { card } from './card';
 
 type BoundRowProps = { title?: string; tag?: string; fact: string; onUnbind?: () => unknown };
 
-/** A row for a tractor, or for a trailer or driver that is bound to it. */
+/** A row for a tractor, or for a trailer or driver assigned to it. */
 export const BoundRow = ({ title, tag, fact, onUnbind }: BoundRowProps) => (
   <View style={styles.row}>
     <View style={styles.facts}>

@@ -21,7 +21,7 @@ function watch(vehicle: FleetVehicle) {
   return openVideoPage({ id: video.ids, carNo: vehicle.carNo, trailerNo: vehicle.trailerNo });
 }
 
-/** A card with a vehicle, its trailer, drivers and cameras. A tap opens the drivers' documents. */
+/** A card with a vehicle, its trailer, drivers and cameras. Tapping the card opens the drivers' documents. */
 export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardProps) {
   const { id, trailerNo, trailerType } = detail;
   const plate = plateOf(detail);

@@ -11,7 +11,7 @@ const tiles = [
   { title: '费用审核', picture: 'iconExpenseAudit', ground: '#E8F8EC', route: 'CarManagementExpenseAudit' },
 ] as const;
 
-/** The car manager's menu: vehicles, drivers and the review of expenses. */
+/** The fleet manager's menu: vehicles, drivers and the review of expenses. */
 export const CarManagerMenu = () => (
   <View style={styles.strip}>
     {tiles.map(({ title, picture, ground, route }) => (

@@ -30,7 +30,7 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
   const { keyProps, onClose, onConfirm } = props;
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<Row>();
-  // A new search clears the selection. Otherwise the user could bind a row that is no longer shown.
+  // A new search clears the selection. Otherwise the user could confirm a row that is no longer shown.
   const find = (text: string) => {
     setSearch(text);
     setChosen(undefined);

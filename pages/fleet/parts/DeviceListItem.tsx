@@ -10,7 +10,7 @@ import { card } from './card';
 
 type DeviceListItemProps = { device: Device; onRemove: (device: Device) => unknown };
 
-/** A card with a device and the vehicle that it is bound to. A tap opens the device for editing. */
+/** A card with a device and the vehicle that it is assigned to. Tapping the card opens the device for editing. */
 export function DeviceListItem({ device, onRemove }: DeviceListItemProps) {
   const edit = () => goTo('CarManagerDeviceAddandEdit', { detail: device });
   const isOnline = device.status === 1;

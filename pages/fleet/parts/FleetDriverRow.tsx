@@ -13,7 +13,7 @@ import { DriverFace } from './DriverFace';
 type Act = (driver: FleetDriver) => unknown;
 type FleetDriverRowProps = { detail: FleetDriver; onEnd: Act; onRestore: Act };
 
-/** A driver in the list. A tap opens the driver's details. */
+/** A driver in the list. Tapping the row opens the driver's details. */
 export function FleetDriverRow({ detail, onEnd, onRestore }: FleetDriverRowProps) {
   const { name, mobile, fileId, isDelete } = detail;
   const isAtWork = isDelete === 1;

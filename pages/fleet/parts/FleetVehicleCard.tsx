@@ -17,7 +17,7 @@ const marksOf = ({ bizCodeToName }: FleetVehicle) =>
   bizCodeToName ? bizCodeToName.flatMap((mark) => mark?.name || []).join('、') : '--';
 
 /**
- * A card with one of the company's vehicles and buttons for managing it. A tap on the card opens the vehicle's
+ * A card with one of the company's vehicles and buttons for managing it. Tapping the card opens the vehicle's
  * certificates.
  */
 export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVehicleCardProps) {

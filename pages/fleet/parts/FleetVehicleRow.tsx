@@ -27,7 +27,7 @@ function Action({ action: [text, icon, onClick], style }: { action: RowAction; s
   );
 }
 
-/** A vehicle at a glance, with buttons for its bindings, its certificates and sharing. */
+/** An overview of a vehicle, with buttons for its trailer and drivers, for its certificates, and for sharing it. */
 export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
   const plate = plateOf(detail);
   const device = deviceStates[detail.deviceStatus ?? -1];

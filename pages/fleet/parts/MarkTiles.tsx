@@ -9,12 +9,12 @@ export const useMarks = () => useServerData(() => api.fleet.getFinderVO<Mark[] |
 
 type MarkTilesProps = {
   marks: ReturnType<typeof useMarks>;
-  /** Codes of the selected marks. */
+  /** Codes of the selected tags. */
   chosen: readonly string[];
   onChange: (chosen: string[]) => unknown;
 };
 
-/** Tiles that switch each mark of a vehicle on or off. */
+/** Tiles for selecting the tags of a vehicle. */
 export const MarkTiles = ({ marks: { data, failed, run }, chosen, onChange }: MarkTilesProps) => (
   <ChoiceTiles
     title="车辆标记"

@@ -13,7 +13,7 @@ type OwnerSheetProps = {
   onPick: (owner: Pick<FleetVehicle, 'refId' | 'userId' | 'ownerName'>) => void;
 };
 
-/** A sheet that finds the owner of a vehicle by phone number. */
+/** A sheet for finding the owner of a vehicle by phone number. */
 export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
   const [mobile, setMobile] = useState<string>();
 

@@ -25,7 +25,7 @@ export function useVehiclePapers({ id, carNo, trailerNo }: FleetVehicle) {
   );
   const licences = useServerData(() => recordOrEmpty(api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates)));
   const permits = useServerData(() => recordOrEmpty(api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates)));
-  // Reloads the documents after an update, so that renewed ones are no longer shown as expired.
+  // Reload the documents after an update, so that renewed ones are no longer shown as expired.
   useEvent('rCarlist', () => void Promise.all([licences.run(), permits.run()]));
   return { insured, licences, permits };
 }

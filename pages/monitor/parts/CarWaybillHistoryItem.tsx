@@ -32,7 +32,7 @@ const badges = [
   { color: Colors.text3, backgroundColor: '#F5F5F5' },
 ];
 
-/** One of the waybills that the vehicle has carried, with buttons for its track and its details. */
+/** One of the vehicle's waybills, with buttons for its track and its details. */
 export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ...waybill }: CarWaybill) {
   const state = waybillStates[status];
   const isTracked = waybill.isShowMileage === 1;

@@ -32,7 +32,7 @@ const tones = [Colors.primary4, Colors.success4, Colors.warning4, Colors.auxilia
 
 type DailyReportProps = {
   carNo: string;
-  /** Also shows how long the device was online. */
+  /** Whether to also show how long the device was online. */
   withOnline?: boolean;
 };
 

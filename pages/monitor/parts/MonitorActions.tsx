@@ -9,7 +9,7 @@ import type { Driver } from '../monitored';
 
 type MonitorActionsProps = {
   driver: Driver;
-  /** The buttons in front of "联系"; `false` is skipped. */
+  /** The buttons before "联系"; `false` is skipped. */
   actions: readonly (readonly [text: string, onClick: () => unknown] | false)[];
   onNobody: () => unknown;
 };

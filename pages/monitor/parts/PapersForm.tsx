@@ -21,7 +21,7 @@ import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, typ
 type PapersFormProps = {
   carId: string;
   kind: PaperKind;
-  /** Whether the user can replace individual photos. Expired documents are then marked. */
+  /** Whether the user can replace individual photos. Expired documents are then highlighted. */
   isRenewal?: boolean;
   onDone: () => unknown;
 };

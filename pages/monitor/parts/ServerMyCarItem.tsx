@@ -71,7 +71,7 @@ export function ServerMyCarItem({ item }: Item) {
   ];
   return (
     <Touchable
-      // Without the location service, a tap on the card does nothing. `disabled` would also disable the buttons inside
+      // Without the location service, tapping the card does nothing. `disabled` would also disable the buttons inside
       // the card.
       activeOpacity={isOpened ? undefined : 1}
       onPress={isOpened ? () => goTo('CarManagerListMonitorDetailServer', { carNo }) : undefined}

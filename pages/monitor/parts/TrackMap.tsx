@@ -16,7 +16,7 @@ type TrackMapProps = {
   renderMore?: (parkings?: Parking[]) => ReactNode;
 };
 
-/** A map with a track that can be played back. A tap on the track or on a stop shows what the vehicle did there. */
+/** A map with a track that can be played back. Tapping the track or a stop shows what the vehicle did there. */
 export function TrackMap({ asked, renderMore }: TrackMapProps) {
   const map = useRef<MapViewHandle>(null);
   const [tapped, setTapped] = useState<TrackPoint & Parking>();

@@ -28,7 +28,7 @@ const tell = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.
 async function review({ businessNo, refundType }: AllianceOrder, isAgreed: boolean) {
   const about = { businessNo, clientType: config.terminalCode };
   if (!isAgreed) return tell(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...about }));
-  // Refunds the money immediately, unless the goods have to be returned first.
+  // Refund the money immediately, unless the goods have to be returned first.
   if (refundType === 1) tell(await allianceOrderApi.realApproveRefund(about));
   else tell(await allianceOrderApi.approveRefund(businessNo));
 }

@@ -8,7 +8,7 @@ import { type OrderOption, tabLabel } from '../allianceOrders';
 
 type OrderHeadTabsProps = { tabs: readonly OrderOption[]; open?: number; onOpen: (tab?: number) => unknown };
 
-/** The filters above the orders. A tap shows the options of a filter. */
+/** The filters above the orders. Tapping a filter shows its options. */
 export const OrderHeadTabs = ({ tabs, open, onOpen }: OrderHeadTabsProps) => (
   <View style={styles.tabs}>
     {tabs.map(({ text }, at) => (

@@ -12,7 +12,7 @@ import type { Album, PictureGroupRecord } from '../truckGoods';
 import { TruckPicture } from './TruckPicture';
 
 type Key = number | string;
-/** The key that shows all groups, with only the first few pictures of each. */
+/** The key of the tab that shows all groups, with only the first few pictures of each. */
 const all = 0;
 const few = 6;
 

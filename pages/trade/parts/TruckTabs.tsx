@@ -58,7 +58,7 @@ const ParamRow = ({ leftTitle, rightContent, unit, isLast }: ParamRowProps) => (
   </View>
 );
 
-/** Shows the technical parameters of a truck. */
+/** Shows the technical specifications of a truck. */
 export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; goodsId: string }) {
   const sheet = useServerData(() =>
     api.truck.getParameter<{ categoryParameterVO?: ParameterGroup[] | null } | null>({ categoryId, goodsId }),

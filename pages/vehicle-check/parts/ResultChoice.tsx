@@ -11,7 +11,7 @@ const results = [
 
 type ResultChoiceProps = { /** 1 = normal, 2 = abnormal. */ result: number; onChoose: (result: number) => unknown };
 
-/** Lets the user select whether the vehicle is in order. */
+/** Lets the user report the vehicle's condition as normal or abnormal. */
 export const ResultChoice = ({ result, onChoose }: ResultChoiceProps) => (
   <View style={styles.line}>
     <Text style={styles.title}>检查状况</Text>

@@ -8,7 +8,7 @@ import type { Trip } from '../trips';
 
 import { figure, FigureTiles } from './FigureTiles';
 
-/** Returns whether a trip used less fuel than the standard for that trip, and the difference without its sign. */
+/** Returns whether a trip used less fuel than its standard consumption, and the difference without its sign. */
 export function differenceOf(differ?: Amount) {
   if ((differ ?? '') === '') return undefined;
   return { isLess: Number(differ) < 0, amount: String(differ).replace('-', '') };
