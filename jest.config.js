@@ -52,7 +52,7 @@ module.exports = {
       displayName: 'tools',
       testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
       testEnvironment: 'node',
-      // Without a target, Babel would compile for the oldest browsers.
+      // Make Babel compile for Node. Otherwise, it would compile for the oldest browsers.
       transform: { '\\.tsx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web', isServer: true } }] },
       moduleNameMapper: ours,
     },

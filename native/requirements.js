@@ -28,7 +28,7 @@ module.exports = {
     NSCameraUsageDescription: '用于扫描二维码、拍摄证件和装卸货照片',
     NSLocationWhenInUseUsageDescription: '用于显示附近的加油站、装卸货地点和水印照片的位置',
     NSMicrophoneUsageDescription: '用于录制视频和语音反馈',
-    // The app never asks for this. But expo-location could, so the App Store requires a text.
+    // The app never asks for this permission, but expo-location could, so the App Store requires a description.
     NSMotionUsageDescription: '本应用不使用运动与健身数据',
     NSPhotoLibraryAddUsageDescription: '用于保存二维码和照片',
     NSPhotoLibraryUsageDescription: '用于选择证件、单据和头像照片',

@@ -23,8 +23,8 @@ function moved() {
   // The browser may have gone back several entries at once: some browsers skip all but one of the entries that were
   // added during the same tap.
   if (isWanted()) history.go(highest - place);
-  // Leave the app. If no page was open before the app, only the back button itself can leave it, and only from the
-  // lowest entry.
+  // Go back to the app's first history entry, and from there leave the app. If no page was open before the app, a
+  // script can't leave it: the user has to use the back button once more.
   else history.go(-place || -1);
 }
 

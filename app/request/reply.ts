@@ -3,7 +3,7 @@ import { noReply } from '@/app/utils/noReply';
 type Success<Data> = { success: true; code: number; msg: string; data: Data };
 type Failure<Data> = { success: false; code: number; msg: string; data?: Data };
 
-/** The reply of every service. A success may have no data. */
+/** A reply from any service. A successful reply may have no data. */
 export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
 /** A reply that always has data if the request succeeded. */
 export type FullReply<Data> = Success<Data> | Failure<Data>;

@@ -30,8 +30,8 @@ export function move(step: Move) {
 }
 
 /**
- * Returns the navigator's first stack, which results from the moves of the launch page. The launch page is then a page
- * like any other, and may still be on the stack.
+ * Builds the navigator's initial stack from the pages that the launch page has opened. The launch page itself may still
+ * be on this stack.
  */
 function firstStack() {
   const steps = launch.steps.splice(0);

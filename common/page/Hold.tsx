@@ -26,7 +26,7 @@ msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 /** A task, or a reload that a task has caused. */
 type Reason = { turn: number; press?: Held };
 
-/** Returns the tasks and reloads that this page waits for, each with the turn of its task. */
+/** Returns the tasks and reloads that this page is waiting for, each with the sequence number (`turn`) of its task. */
 function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);

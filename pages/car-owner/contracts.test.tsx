@@ -127,7 +127,7 @@ test.each<[string, Origin, string, object, string, object?]>([
   ['an owner', undefined, paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
   ['a user with an account', 'ContractList', paths.contract.verify, { instId: 'i1' }, '13900000000'],
   [
-    'a user whose account identifies the contract by `id`',
+    'a user whose contract has an `id` but no `instanceId`',
     'ContractList',
     paths.contract.verify,
     { instId: 'c1' },

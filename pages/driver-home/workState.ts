@@ -4,7 +4,7 @@ import type { Membership } from '@/app/stores';
 export type Standing = {
   isLoading: boolean;
   tokenId: string;
-  /** Set while the menus are missing. Without them it is unknown whether the driver has a company. */
+  /** Set while the menus are missing. Without them, it is unknown whether the driver belongs to a company. */
   lacksMenus?: string;
   membership: Membership;
   /**

@@ -16,9 +16,7 @@ const modes = [
   { name: '加盟', type: 2 },
 ];
 
-/**
- * The page where a manager approves a driver, and selects whether the driver is employed by the company or franchised.
- */
+/** The page where a manager approves a driver, and selects whether the driver is an employee or a franchise driver. */
 export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManagerDriverReviewSuccess'>) {
   const [chosen, setChosen] = useState<number>();
 

@@ -8,7 +8,7 @@ import type { RoadPoint } from './road';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     SalesmanMain: NoParams;
-    /** Also a tab of the salesman's home page. */
+    /** Also shown as a tab on the salesman's home page. */
     SalesmanTransport: { isTab?: boolean };
     /**
      * `type` "edit" opens the order in `detail` for editing. For "add", `addType` determines what `detail` contains:

@@ -36,7 +36,7 @@ export function useMerchants(onTake: () => void) {
     setMerchant({ allianId: id, allianName: merchantName ?? '' });
     setPoints([]);
     onTake();
-    // Without a merchant's id in the request, the platform returns the points of the selected merchant.
+    // The request does not name a merchant. The platform returns the addresses of the one that was selected before.
     const reply = await replies.reply(
       'points',
       allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 }),

@@ -26,7 +26,7 @@ journey(
       await tap('添加图片');
       await tap('水印相机');
       await takePhoto();
-      // After the camera closes, the form is unchanged.
+      // Wait until the camera has closed and the form is visible again, with its earlier input.
       await page.getByText('删除', { exact: true }).waitFor();
       await tap('提交');
     }

@@ -33,8 +33,8 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   /** Index of the chosen place in `found`; -1 while the places around a new point on the map are loading. */
   const [chosen, setChosen] = useState(0);
   const [newest] = useState({ question: 0 });
-  // Whether the link has a position. If not, the map first looks for the phone's position, and must not cancel a search
-  // that the user has started in the meantime.
+  // Whether the caller passed a position. If not, the map first looks for the phone's position, which must not cancel a
+  // search that the user has started in the meantime.
   const isGiven = Boolean(Number(start.lat) && Number(start.lon));
 
   function offer(list: Place[]) {

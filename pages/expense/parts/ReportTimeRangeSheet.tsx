@@ -26,7 +26,7 @@ const ask = (defaultTime: string) =>
     defaultTime: defaultTime || dayjs().format('YYYY-MM-DD'),
   });
 
-/** A sheet to select the first and the last day of a list. It is open for as long as it is mounted. */
+/** A sheet for selecting the date range that a list covers. It is open for as long as it is mounted. */
 export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: ReportTimeRangeSheetProps) {
   const [range, setRange] = useState([startDate, endDate]);
   const [warning, setWarning] = useState('');

@@ -17,7 +17,7 @@ type TransportFilterPanelProps = {
   sourceList: LiveSource[];
   /** The map shows only vehicles with this status. */
   type: number | null;
-  /** Whether the map shows only the vehicles of some sources. */
+  /** Whether the map only shows vehicles for the selected sources. */
   isNarrowed: boolean;
   lost: Lost;
   retry: () => Promise<unknown>;

@@ -40,7 +40,7 @@ type SourceAddressItemProps = AddressActions & {
 
 const Star = () => <Text style={styles.star}>*</Text>;
 
-/** A place of the source that is being published: its address and hours. */
+/** A loading or unloading place of the source that is being published, with its address and hours. */
 export function SourceAddressItem({ type, index, address, isErr, curVersionCode, ...props }: SourceAddressItemProps) {
   const word = type === 1 ? '装' : '卸';
   const isNeeded = type === 1;

@@ -11,7 +11,7 @@ type RejectRemarkModalProps = {
   onSubmit: () => unknown;
 };
 
-/** A sheet for entering the reason for refusing the receipts. The reason is optional. */
+/** A sheet for entering an optional reason for rejecting the receipts. */
 export const RejectRemarkModal = ({ visible, remark, onChange, onClose, onSubmit }: RejectRemarkModalProps) => (
   <BottomSheet visible={visible} onClose={onClose} title="拒绝备注" confirm={{ onClick: onSubmit }}>
     <View style={styles.body}>
