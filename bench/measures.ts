@@ -15,7 +15,7 @@ const slowness = { rate: 4 };
 
 /** Measures the first start of both apps, alternating between them, so that other load on the machine affects both. */
 export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row[]> {
-  // New users see the launch screen first. Then the app asks for their consent.
+  // New users see the launch page first. Then the app asks for their consent.
   const apps = [
     { sandbox: ours, texts: ['Tarnvik', '同意并继续'], times: [] as number[][], bytes: 0 },
     { sandbox: empty, texts: ['Hello'], times: [] as number[][], bytes: 0 },
@@ -133,7 +133,8 @@ export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
 }
 
 /**
- * Counts how often a covered page re-renders when a store changes that both this page and the page on top of it read.
+ * Counts the component re-renders on a covered page when a store changes that both this page and the page on top of it
+ * read.
  */
 export const coveredScreens = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {

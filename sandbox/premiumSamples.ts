@@ -7,7 +7,7 @@ export const insurers = [
   { enterpriseId: '8102', enterpriseName: '滇安财险昆明中心支公司' },
 ];
 
-/** An insurance application that has a price. It is waiting to be paid until it becomes part of a pay order. */
+/** An insurance application that has a price. It is waiting to be paid until it becomes part of a payment order. */
 export type Premium = {
   applyNo: string;
   enterpriseId: string;

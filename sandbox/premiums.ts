@@ -67,7 +67,7 @@ const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
     channelTypeCode: { code: 'XXZF', name: '线下转账' },
   },
 };
-/** Returns the state of a pay order, and its payment channel once that is chosen. */
+/** Returns the state of a payment order, and its payment channel once that is chosen. */
 export function paymentOf(data: Data, order: Omit<PayOrder, 'applies'>) {
   const { payState, payOrderNo, channelTypeCode } = order;
   const bill = cashierBook(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);

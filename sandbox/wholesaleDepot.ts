@@ -150,5 +150,5 @@ const signing: Answers = answers('wholesale', {
   },
 });
 
-/** Fuel withdrawals from the depots, with their destinations, vehicles and contracts. */
+/** Fuel withdrawals from the depots, with their destinations and vehicles, and the purchase contracts. */
 export const wholesaleDepot: Answers = { ...takingOut, ...signing };

@@ -1,5 +1,5 @@
-// Generates both native projects the way a build does. Fails if the device features and permissions that they require
-// don't match native/requirements.js.
+// Generates both native projects the way a build does. Fails if what they need on a phone, such as permissions, differs
+// from native/requirements.js.
 import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 

@@ -44,7 +44,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.addInitScript((known) => {
     for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
   }, entries);
-  // The launch screen waits for this reply, which is only sent once the script listens to the app.
+  // The launch page waits for this reply, which is only sent once the script listens to the app.
   let answer = () => {};
   const isWatched = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/setting/versionConfig/getVersionConfig', async (route) => {
@@ -64,7 +64,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
     app.begun = new Promise((resolve) => app.tarnvik?.msg.on('router: reset', resolve));
   });
   answer();
-  // Wait until the first page has replaced the launch screen, no matter how busy the machine is.
+  // Wait until the first page has replaced the launch page, no matter how busy the machine is.
   await page.evaluate(() => (globalThis as Driven).begun);
 }
 

@@ -50,7 +50,7 @@ export function forgetSettings() {
   process.env.EXPO_NO_DOTENV = '1';
 }
 
-/** Runs the stages in parallel, one for every two cores of the machine. */
+/** Runs the stages in parallel: half as many at a time as the machine has cores. */
 export async function runStages(stages: Stage[]): Promise<Count> {
   forgetSettings();
   mkdirSync('.cache', { recursive: true });

@@ -9,7 +9,7 @@ type PageProps = { url: string; readDocument: (url: string) => Promise<string>; 
 export default function PdfPage({ url, readDocument, onDrawn }: PageProps) {
   useEffect(() => {
     readDocument(url).then(onDrawn, () => undefined);
-    // Runs once for each document, as in the page.
+    // Run once for each document, as in the page.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [url]);
   return null;

@@ -29,7 +29,7 @@ export async function otherPhone(page: Page, address: string, account: AccountNa
 /** Holds part of one phone's screen in front of another phone's camera. */
 export async function holdBefore(scanner: Page, shown: Locator) {
   const picture = (await shown.screenshot()).toString('base64');
-  // Passed as a string, because the browser must run it exactly as it is written here.
+  // Pass the script as a string, because the browser must run it exactly as it is written here.
   await scanner.evaluate(`(async () => {
     const image = new Image();
     image.src = 'data:image/png;base64,${picture}';

@@ -29,7 +29,7 @@ journey('a company insures one of its trucks and changes the application', async
 });
 
 journey(
-  'if the reply to a pay order for premiums is lost, the company finds the order and pays it only once',
+  'if the reply to a payment order for premiums is lost, the company finds the order and pays it only once',
   async ({ page, tap, logIn }) => {
     await logIn('enterprise');
     await tap('车辆保险');
