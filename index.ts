@@ -1,4 +1,4 @@
-// `expo` sets up how code chunks are loaded, so it must be imported before the first screen.
+// `expo` sets up how code chunks are loaded, so it must be imported before the first page.
 import 'expo';
 import '@/app/host/polyfills';
 import { AppRegistry, LogBox, Platform } from 'react-native';
@@ -37,8 +37,8 @@ function runInBrowser() {
 }
 
 askAhead();
-// In browsers, the timeout lets `askAhead` send its request first, so that the platform replies while the first screen
-// is built. Phones pause at this point anyway.
+// In browsers, the timeout lets `askAhead` send its request first, so that the platform replies while the first page is
+// built. Phones pause at this point anyway.
 if (Platform.OS === 'web') setTimeout(runInBrowser);
 else register();
 

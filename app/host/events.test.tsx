@@ -47,7 +47,7 @@ function Screen({ name }: { name: string }) {
   return null;
 }
 
-test('only the screen that was opened last receives an event, even after others have re-rendered', () => {
+test('only the page that was opened last receives an event, even after others have re-rendered', () => {
   const lower = render(<Screen name="list" />);
   const upper = render(<Screen name="form" />);
   lower.rerender(<Screen name="list again" />);

@@ -177,7 +177,7 @@ const listeners = new Map<HostEventName, object[]>();
 
 /**
  * Listens for a host event until `remove` is called. Only the listener that was added last is called, so that the map
- * or the face check of a covered screen does not react as well.
+ * or the face check of a covered page does not react as well.
  */
 export function handleNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
   const me = {};

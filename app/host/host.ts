@@ -18,8 +18,8 @@ import { wechat } from './services/wechat';
 import { player, recorder } from './sound';
 
 /**
- * Everything that the app needs from the phone. Screens import the same objects, so a member that `mockHost` replaces
- * is replaced everywhere.
+ * Everything that the app needs from the phone. Pages import the same objects, so a member that `mockHost` replaces is
+ * replaced everywhere.
  */
 export const host = {
   BridgeManager,

@@ -10,9 +10,9 @@ import { useLatest } from './useLatest';
 const unswiped = new Map<string, number>();
 
 /**
- * Disables the swipe-back gesture of iOS, because it would leave the screen without asking. The user can then leave the
- * screen only with its own buttons. Does nothing on other systems: they have no such gesture, and each change of a
- * screen's options would make the navigator go through all routes.
+ * Disables the swipe-back gesture of iOS, because it would leave the page without asking. The user can then leave the
+ * page only with its own buttons. Does nothing on other systems: they have no such gesture, and each change of a page's
+ * options would make the navigator go through all routes.
  */
 export function useNoSwipeBack(active = true) {
   const navigation = useContext(NavigationContext);
@@ -31,7 +31,7 @@ export function useNoSwipeBack(active = true) {
 }
 
 /**
- * While the screen is focused, the phone's back button only calls the handler. Also disables the swipe-back gesture,
+ * While the page is focused, the phone's back button only calls the handler. Also disables the swipe-back gesture,
  * which would ignore the handler. Use `keepsSwipe` if that gesture is the only way out.
  */
 export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 
 import type { Screen } from './lazyScreens';
 
-/** All screens by route name, for pages that show other pages inside them, such as tabs. The root provides them. */
+/** All pages by route name, for pages that show other pages inside them, such as tabs. The root provides them. */
 export const AllScreens = createContext<Record<string, Screen | undefined>>({});
 
 export const useAllScreens = () => useContext(AllScreens);

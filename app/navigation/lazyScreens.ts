@@ -42,7 +42,7 @@ type Line<Name extends RouteName> = {
 type ParamsOf<Component> =
   Component extends ComponentType<infer Props> ? (Props extends { route: infer Route } ? Route : unknown) : never;
 
-/** The settings of each screen, or an error message if the screen does not match `RouteParams`. */
+/** The settings of each page, or an error message if the page does not match `RouteParams`. */
 type Lines<Screens> = {
   [Name in keyof Screens]: Name extends RouteName
     ? ScreenProps<Name>['route'] extends ParamsOf<Screens[Name]>
@@ -51,9 +51,7 @@ type Lines<Screens> = {
     : 'RouteParams has no route with the name of this screen';
 };
 
-/**
- * Route name → screen. Each feature's `routes.ts` adds its part to the root's table, which must contain every route.
- */
+/** Route name → page. Each feature's `routes.ts` adds its part to the root's table, which must contain every route. */
 export type ScreenTable = Record<RouteName, Screen>;
 
 /** What a page shows while its code is loading. The frame around the page provides it. */

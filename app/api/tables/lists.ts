@@ -227,7 +227,7 @@ const lines = {
     pageConsignment: [consignment.pageConsignment, 'data.list'],
     pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // derived
   },
-  /** Watermarked photos that were taken earlier: the driver's own, and those of a vehicle. */
+  /** Watermark photos that were taken earlier: the driver's own, and those of a vehicle. */
   waterPhotos: {
     ofCar: ['GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo', 'data.list'],
     ofDriver: ['GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo', 'data.list'],
@@ -254,7 +254,7 @@ const sourcesOf = (table: Record<string, ListLine>) =>
 
 /**
  * The services for list pages, used as `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. None of them changes
- * data. They are separate from the tables behind `api`, because the first screen needs none of them.
+ * data. They are separate from the tables behind `api`, because the first page needs none of them.
  */
 export const lists = Object.fromEntries(
   Object.entries(lines).map(([group, table]) => [group, sourcesOf(table)]),

@@ -96,7 +96,7 @@ test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
   const wheelOf = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
   const [month, day] = [await wheelOf('10月'), await wheelOf('26日')];
   const row = parseFloat(getComputedStyle(screen.getByText('10月')).height);
-  // Waits in small steps, because nothing re-renders until a call to `act` has ended.
+  // Wait in small steps, because nothing re-renders until a call to `act` has ended.
   async function wait(ms: number) {
     const end = Date.now() + ms;
     while (Date.now() < end) await act(() => new Promise((done) => setTimeout(done, 10)));

@@ -1,5 +1,5 @@
 /**
- * Payment with another app. `aliPay` exists only in builds with the payment SDK, and the cashier page checks whether it
+ * Payment with another app. `aliPay` exists only in builds with the payment SDK, and the payment page checks whether it
  * does.
  */
 export const PayModule: { aliPay?: (resultData: string) => void } = {};

@@ -12,7 +12,7 @@ type MiniProgram = {
 const missing = () => Promise.reject<never>(new Error('当前设备不支持微信'));
 
 /**
- * WeChat. Without its SDK, it is reported as not installed, and the screens tell the user. Shared content goes to the
+ * WeChat. Without its SDK, it is reported as not installed, and the pages tell the user. Shared content goes to the
  * phone's share sheet, where the user can choose WeChat.
  */
 export const wechat = {

@@ -16,7 +16,7 @@ test('a view carries out each command once and in order, including those from be
   const done: string[] = [];
   function Inside(props: CommandProps) {
     const [, redraw] = useState(0);
-    // On phones, a page gets new copies of its commands whenever its screen re-renders.
+    // On phones, a view gets new copies of its commands whenever the page around it re-renders.
     const commands = props.commands.map((command) => ({ ...command }));
     useCommands({ ...props, commands }, ({ name, argument }: Command) => {
       done.push(argument === undefined ? name : `${name} ${argument}`);

@@ -11,7 +11,7 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { askForSound, type Film, openFilm } from './film';
 import { Preview } from './Preview';
 
-/** Only shows the camera preview. The screen around it decides when to record. */
+/** Only shows the camera preview. The page around it decides when to record. */
 export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   const { style, isBack = true, enableTorch = false, onFail } = props;
   const camera = useRef<CameraView>(null);

@@ -18,8 +18,8 @@ equip([CanvasRenderer]);
 
 type ChartPageProps = {
   /**
-   * The chart's `option` as JSON. If the screen re-renders without new data, the string stays the same, and the chart
-   * is not redrawn.
+   * The chart's `option` as JSON. If the app's page re-renders without new data, the string stays the same, and the
+   * chart is not redrawn.
    */
   description?: string;
   onOpen: () => void;

@@ -25,14 +25,14 @@ function keep(drawn: Command[], command: Command) {
 }
 
 /**
- * The map component that screens use. It knows the phone's position and the names of places. `MapPage`, which draws the
- * map, does not.
+ * The map component that the app's pages use. It knows the phone's position and the names of places. `MapPage`, which
+ * draws the map, does not.
  */
 export function MapView(props: MapViewProps & CommandProps) {
   const { style, locationIcon, isTapPosition = false, zoomControlsEnabled = false, zoomLevel } = props;
   const page = usePage();
   const [newest] = useState({ tap: 0, command: 0 });
-  // The map's page gets all its props again whenever the screen re-renders, so anything that must happen once has to be
+  // `MapPage` gets all its props again whenever the app's page re-renders, so anything that must happen once has to be
   // a command.
   const [waiting, setWaiting] = useState<Command[]>([]);
   const drawn = useRef<Command[]>([]);
@@ -40,7 +40,7 @@ export function MapView(props: MapViewProps & CommandProps) {
   function note(name: string, argument?: unknown) {
     const command = { id: ++newest.command, name, argument };
     drawn.current = keep(drawn.current, command);
-    // A place that the screen has found by name also counts as chosen.
+    // A place that the app's page has found by name also counts as chosen.
     if (name === 'setCenter') newest.tap++;
     return command;
   }

@@ -17,7 +17,7 @@ export type MapEvents = {
   onTap: (point: Point) => void;
 };
 
-/** Opens a map. Returns functions that carry out the screen's commands and close the map. */
+/** Opens a map. Returns functions that carry out the commands of the app's page and close the map. */
 export function openDrawing(element: HTMLElement, options: SurfaceOptions, events: { current: MapEvents }) {
   const tell: Tell = (name, payload) => events.current.tell(name, payload);
   const surface = openSurface(element, options);
@@ -30,7 +30,7 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
   const chosen = L.marker([0, 0], { icon: markOf(chosenPicture), interactive: false });
   const here = L.marker([0, 0], { icon: L.divIcon({ className: 'here', iconSize: [18, 18] }), interactive: false });
 
-  /** Marks the chosen place, if the screen is for choosing an address. */
+  /** Marks the chosen place, if the app's page is for choosing an address. */
   function choose(point: Point) {
     if (events.current.reportsTaps) chosen.setLatLng(at(point)).addTo(map);
   }

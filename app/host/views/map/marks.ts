@@ -5,7 +5,7 @@ import { markerPicture, parkingPicture } from './pictures';
 import { type MapRecord, numberOf, pointOf } from './records';
 import { markOf, type Surface, type Tell } from './surface';
 
-/** Shows the markers that a screen requests: stations, loading points or a single vehicle. */
+/** Shows the markers that the app's page requests: stations, loading points or a single vehicle. */
 export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
   /** The markers, by picture and place. A marker that is added again replaces the previous one. */

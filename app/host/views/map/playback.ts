@@ -51,7 +51,8 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
 
   function resume() {
     pause();
-    // There is no track, or the vehicle has reached the end of the track. The screen must show its play button again.
+    // There is no track, or the vehicle has reached the end of the track. The app's page must show its play button
+    // again.
     if (!track || progress >= 1) return tell('MAP_TRACK_CAR_PROGRESS', { progress: 1 });
     const duration = secondsOf(track) * 1000;
     const began = performance.now() - progress * duration;

@@ -13,7 +13,7 @@ export type SurfaceOptions = {
   startZoom: number;
 };
 
-/** Sends a host event from the map's page to the screens. */
+/** Sends a host event from the map to the app's pages. */
 export type Tell = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
 
 const china = L.latLngBounds([18, 74], [53, 134]);
@@ -109,7 +109,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
       if (!points.length || (first && isPlaced)) return;
       if (points.length === 1) return centre(points[0]);
       place(() => {
-        // Screens cover the upper and lower part of the map with search bars and panels.
+        // The app's pages cover the upper and lower part of the map with search bars and panels.
         const { x, y } = map.getSize();
         map.fitBounds(L.latLngBounds(points.map(at)), {
           paddingTopLeft: [x * 0.07, y * 0.16],
