@@ -69,7 +69,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     if (found) setEnterprises(found.entList);
   }
 
-  // Show the list from the previous page as it is at first. Reload it when the user returns to this page, and after
+  // At first, show the list from the previous page as it is. Reload it when the user returns to this page, and after
   // each change.
   const opened = useRef(false);
   useFresh(() => {

@@ -7,7 +7,7 @@ import { OrderPage } from './parts/OrderPage';
 
 const row = (label: string, value?: string) => Boolean(value) && ([label, value] as const);
 
-/** Shows a driver's request that a company allocate money to a fuel card, and the company's decision. */
+/** Shows a driver's request for money on their fuel card, and the company's decision. */
 export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousOilCardOrderDetail'>) {
   const { id } = route.params.cardData;
   const answer = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);

@@ -66,7 +66,7 @@ export function OilPlatFormOrgManageList() {
           )}
           emptyText="暂无相关机构噢~"
           emptyImg="empty01"
-          // This space lets the user scroll the last card out from under the button.
+          // Let the user scroll the last card out from under the button.
           renderFooter={() => <View style={styles.end} />}
         />
       </View>

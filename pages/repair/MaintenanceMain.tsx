@@ -132,6 +132,6 @@ export function MaintenanceMain() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1, paddingTop: px2dp(24) },
-  // Keeps the last order clear of the floating button.
+  // Keep the last order clear of the floating button.
   foot: { height: px2dp(200) },
 });

@@ -83,7 +83,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   }
   function take(found: WriteOff, _: string, isReplaced: boolean): Standing {
     const { writeOffStatus, writeOffAmount, isRefused, reason } = found;
-    // The platform may have deleted a code that was replaced. The code on the screen is still valid.
+    // The platform may have deleted a code that was replaced. The code on the page is still valid.
     if (isRefused && isReplaced) return 'open';
     if (isRefused) tell('未知错误', reason ?? '', '确定', goBack);
     else if (writeOffStatus === 1) tell('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', leavePaid);

@@ -9,9 +9,7 @@ import { _, WideButton } from '@/common';
 
 import { openForwarding, openRushOrder } from './actions';
 
-/**
- * A cargo source, as shown to companies that may transport its cargo. Its publisher can also see the current carriers.
- */
+/** A cargo source, as shown to companies that may transport its cargo. Its publisher can also see who transports it. */
 export const SupplySharingSourceDetail = observer(function SupplySharingSourceDetail({
   route,
 }: ScreenProps<'SupplySharingSourceDetail'>) {

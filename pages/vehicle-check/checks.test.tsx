@@ -83,7 +83,7 @@ test('submits a check with its values, asks for missing required values, and kee
   });
 });
 
-test('adds earlier watermarked photos of the vehicle to the item that the album was opened for', async () => {
+test('adds earlier watermark photos of the vehicle to the item that the album was opened for', async () => {
   const pictures = (id: string, fileUploadRoad: number) => ({
     id,
     itemName: id,

@@ -45,7 +45,7 @@ test.each([
   expect(businessParts({ businessType, businessDetailVO })).toEqual(parts);
 });
 
-test('requires a valid plate number and a driver with a valid identity card number', () => {
+test('requires a valid plate number and a driver with a valid ID card number', () => {
   const entry = { code: 1, name: '' };
   const car: CarForm = {
     carNo: '云A6D218',

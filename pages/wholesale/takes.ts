@@ -44,7 +44,7 @@ export type TakeOut = Pick<
   } | null;
 };
 
-/** Masks an identity card number, so that nobody who sees the screen can use it. */
+/** Masks an ID card number, so that nobody who sees the screen can use it. */
 export const masked = (idCard: string | undefined, head: number, stars: number) =>
   idCard ? `${idCard.slice(0, head)}${'*'.repeat(stars)}${idCard.slice(-4)}` : '';
 

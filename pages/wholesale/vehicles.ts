@@ -22,8 +22,8 @@ export const pumps = [
 ];
 
 /**
- * Returns the form with the plate number and the identity card number as printed in the documents, no matter how they
- * were typed.
+ * Returns the form with the plate number and the ID card number as printed in the documents, no matter how they were
+ * typed.
  */
 export const asWritten = (form: CarForm): CarForm => ({
   ...form,

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
   star: { color: Colors.danger4 },
-  // Compensates for the padding of the buttons that are shown here.
+  // Compensate for the padding of the buttons that are shown here.
   right: { marginRight: -px2dp(24) },
   note: { fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -10,7 +10,7 @@ type FenceProps = {
   onChangeRadius: (text: string) => unknown;
 };
 
-/** The geofence settings: only vehicles near the first loading place can take on the cargo. */
+/** The geofence settings: only vehicles near the first loading place can be signed up for the source. */
 export const Fence = ({ isOpenElectronicFence: isOpen, electronicFenceRadius: radius, ...props }: FenceProps) => (
   <View style={styles.fence}>
     <View style={styles.fenceLine}>

@@ -35,7 +35,7 @@ export const RoundBack = ({ onClick }: { onClick?: () => unknown }) => (
 );
 
 const styles = StyleSheet.create({
-  // Makes the box as high as it is wide. Older browsers don't support `aspectRatio`.
+  // Make the box as high as it is wide. Older browsers don't support `aspectRatio`.
   box: { paddingTop: '100%', backgroundColor: Colors.fill4 },
   photo: { width: '100%', height: '100%' },
   back: {
