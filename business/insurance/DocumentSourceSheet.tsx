@@ -14,7 +14,7 @@ type DocumentSourceSheetProps = {
   onArrived: (files: DocumentFile[]) => unknown;
 };
 
-/** Asks whether to take photos or choose a PDF, and uploads the result. */
+/** Asks whether to add pictures or a PDF, and uploads what the user chooses. */
 export function DocumentSourceSheet({ visible, onClose, directory, onArrived, ...limits }: DocumentSourceSheetProps) {
   const after = (pick: () => Promise<unknown>) => async () => {
     onClose();

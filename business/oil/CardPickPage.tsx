@@ -34,7 +34,7 @@ type CardPickPageProps = {
   keyOf?: (card: OilSubCard) => string | undefined;
   /** The name of a card in the list. */
   nameOf?: (card: OilSubCard) => string;
-  /** The short name of a card, for the line that lists all selected cards. */
+  /** The text for a card in the line that lists all selected cards. */
   briefOf?: (card: OilSubCard) => string;
   /** Whether to search on each keystroke. The confirm button is hidden while there is a search text. */
   searchesAtOnce?: boolean;

@@ -13,7 +13,7 @@ type ChosenCardsProps = {
   chosen: readonly OilSubCard[];
   keyOf: (card: OilSubCard) => string | undefined;
   nameOf: (card: OilSubCard) => string;
-  /** The short name of a card, for the line that lists all selected cards. */
+  /** The text for a card in the line that lists all selected cards. */
   briefOf: (card: OilSubCard) => string;
   onDelete: (card: OilSubCard) => void;
   onConfirm: () => unknown;

@@ -13,7 +13,7 @@ import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 type PayState = { code?: string; name?: string };
-/** Whether the bank is still processing the payment. The result is not known yet. */
+/** Whether the bank is still processing the payment, so that the result is not known yet. */
 const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
 /** Whether nothing has been paid, as far as the platform knows. */
 const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
