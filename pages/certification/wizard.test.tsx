@@ -91,7 +91,7 @@ test('loads the steps if they are missing when it opens, and lets the user retry
   answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('选择加入方式');
-  // Loads the steps of `driverScene`, not those of the scene that was requested earlier.
+  // The wizard loads the steps of `driverScene`, not those of the scene that was requested earlier.
   expect(asked.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
 });
 

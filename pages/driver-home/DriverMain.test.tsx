@@ -255,7 +255,7 @@ test.each([
   },
 );
 
-test("the tile for fuel services opens the fuel page, no matter which page the platform's menu specifies", async () => {
+test("the fuel entry in the list of services opens the fuel page, no matter which page the platform's menu specifies", async () => {
   const { went } = open();
   fireEvent.click(await screen.findByText('加油'));
   expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { PhotoAlbum } from './parts/PhotoAlbum';
 
-/** Shows the driver's own watermarked photos. Those that are still waiting for the network come first. */
+/** Shows the driver's own watermark photos. Those that are still waiting for the network come first. */
 export const WatermarkCameraHistoryRecords = ({ route }: ScreenProps<'WatermarkCameraHistoryRecords'>) => (
   <PhotoAlbum
     {...lists.waterPhotos.ofDriver}

@@ -6,7 +6,7 @@ import { QVHeader } from '@/common';
 
 import { PhotoAlbum } from './parts/PhotoAlbum';
 
-/** Shows the watermarked photos of one vehicle, no matter who took them. */
+/** Shows the watermark photos of one vehicle, no matter who took them. */
 export function WatermarkCameraHistoryRecordsCarNo({ route }: ScreenProps<'WatermarkCameraHistoryRecordsCarNo'>) {
   const { carNo = '', routerFrom, imgsLength } = route.params;
   return (

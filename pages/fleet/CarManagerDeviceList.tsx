@@ -21,7 +21,7 @@ const sections = {
   },
 } as const;
 
-/** Lists the fleet's GPS trackers and cameras. */
+/** Lists the fleet's devices (DVRs) for the position and video of vehicles. */
 export function CarManagerDeviceList() {
   const list = useRef<ListHandle>(null);
   useEvent('rDevicelist', () => list.current?._init());

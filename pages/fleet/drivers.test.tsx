@@ -40,7 +40,7 @@ test('asks for the missing fields of a new driver in the order in which the page
   expect(obstacleTo(mobile, '自聘', photos)).toBe('');
 });
 
-test('adds a driver with the data from their registered identity card; removes a photo that shows no identity card', async () => {
+test('adds a driver with the data from their registered ID card; removes a photo that shows no ID card', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const uploads = ['no card', 'i0', 'f1', 'f2'];
   openAlbum();

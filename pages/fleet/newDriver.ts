@@ -5,9 +5,7 @@ import type { DriverPhotoKey } from '@/business/certificates';
 export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
 type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;
 
-/**
- * The identity of a new driver before the platform has read the identity card. Fields that stay empty are sent, too.
- */
+/** The identity of a new driver before the platform has read the ID card. Fields that stay empty are sent, too. */
 export const unknownIdentity = {
   citizenIdNumber: '',
   name: '',
@@ -60,10 +58,10 @@ type Portrait = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethni
 };
 type Validity = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | null;
 
-/** The reply code if the platform has checked the photo but found no identity card in it. */
+/** The reply code if the platform has checked the photo but found no ID card in it. */
 export const noCard = 1;
 
-/** Reads the ID number and the name from the portrait side of an identity card. */
+/** Reads the ID number and the name from the portrait side of an ID card. */
 export async function readNumber(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
   const reply = await api.fleet.ocrCarLicense<Numbered>({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
@@ -72,7 +70,7 @@ export async function readNumber(fileId: string): Promise<FullReply<{ citizenIdN
   return { ...reply, data: { citizenIdNumber, name } };
 }
 
-/** Reads everything that is printed on one side of an identity card. */
+/** Reads everything that is printed on one side of an ID card. */
 export async function readSide(fileId: string, side: 1 | 2): Promise<Partial<Identity> | undefined> {
   if (side === 2) {
     const reply = await api.user.orcIdCard<Validity>({ fileId, type: 2 });

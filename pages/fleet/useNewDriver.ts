@@ -12,7 +12,7 @@ export const tell = (text: string, okFn?: () => unknown) => showAlert(text, { ok
 const sides = ['identityCardFrontId', 'identityCardBackId'] as const;
 type Sides = Partial<Record<(typeof sides)[number], string | null>>;
 
-/** Manages the documents of a new driver, and the data that the platform reads from the driver's identity card. */
+/** Manages the documents of a new driver, and the data that the platform reads from the driver's ID card. */
 export function useNewDriver() {
   // Stored by file id, so that the data of one card is never used for another.
   const [read, setRead] = useState<Record<string, Partial<Identity> | undefined>>({});
@@ -41,14 +41,12 @@ export function useNewDriver() {
     waitsForReading: true,
   });
 
-  /**
-   * Uses the identity card that the platform already has, if a user with this mobile number has proved their identity.
-   */
+  /** Uses the ID card that the platform already has, if a user with this mobile number has proved their identity. */
   async function lookUp(mobile: string) {
     if (mobile.length !== 11 || lookup.current.mobile === mobile) return;
     const { brought } = lookup.current;
     lookup.current = { mobile, brought: {} };
-    // Remove the identity card that came with the previous number. Photos that the manager has added stay.
+    // Remove the ID card that came with the previous number. Photos that the manager has added stay.
     const former = sides.filter((side) => brought[side] && brought[side] === photos[side]);
     replace(Object.fromEntries(former.map((side) => [side, ''])));
 

@@ -57,7 +57,7 @@ const ownerPapers = (type?: Option): PaperKey[] => (isPerson(type) ? ['idPortrai
 
 /**
  * Returns the documents of a known vehicle. The platform uses the same field for a company's business licence as for
- * the portrait side of a person's identity card.
+ * the portrait side of a person's ID card.
  */
 export const papersOf = (vehicle: KnownVehicle): Papers => ({
   vehicleFrontFile: vehicle.vehicleFrontFile,

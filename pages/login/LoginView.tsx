@@ -50,7 +50,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     return () => Keyboard.dismiss();
   }, [basicStore]);
 
-  // Needs `withPageLock`, because typing the last digit of a code also logs the user in, without a tap on a button.
+  // Use `withPageLock`, because typing the last digit of a code also logs the user in, without a tap on a button.
   const logIn = (ask: Ask) => withPageLock(() => send(ask));
   async function send(ask: Ask) {
     setBusy(true);

@@ -30,7 +30,7 @@ const toRead = [
 /** Milliseconds after which even a slow phone has rendered the consent dialog. */
 const glance = 300;
 /**
- * Milliseconds that the launch screen waits for a reply. Then it opens another page, because it has no buttons itself.
+ * Milliseconds that the launch page waits for a reply. Then it opens another page, because it has no buttons itself.
  */
 const patience = 30_000;
 
@@ -46,8 +46,8 @@ function startServices() {
 const openHome = () => void store.userStore.goToRoleApp({ patience }).then(lookUpPayment);
 
 /**
- * Opens the network error page, because the launch screen has no buttons. The page lets the user retry, and shows why
- * the platform refuses the app.
+ * Opens the network error page, because the launch page has no buttons. The error page lets the user retry, and shows
+ * why the platform refuses the app.
  */
 function giveUp(reason?: string) {
   SplashScreen.hideAsync();
@@ -55,15 +55,15 @@ function giveUp(reason?: string) {
 }
 
 /**
- * The launch screen: gets the platform's address, asks new users for consent, and opens the home page for known users.
+ * The launch page: gets the platform's address, asks new users for consent, and opens the home page for known users.
  */
 export function Welcome() {
   const [asking, setAsking] = useState(false);
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Start only once per launch screen, and only when it is focused. Opening an agreement mounts a new launch screen
-  // below it, which must not start before the user comes back.
+  // Start only once per launch page, and only when it is focused. Opening an agreement mounts a new launch page below
+  // it, which must not start before the user comes back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();

@@ -29,7 +29,7 @@ type PhotoRowProps = {
   onOpen: (address?: string) => unknown;
 };
 
-/** Shows a watermarked photo with its plate, place and time. */
+/** Shows a watermark photo with its plate, place and time. */
 export function PhotoRow({ photo, isMarked, showsState, onToggle, onOpen }: PhotoRowProps) {
   const kept = isKept(photo);
   const plate = kept ? photo.carNum : photo.carNo;

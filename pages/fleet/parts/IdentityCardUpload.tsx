@@ -9,7 +9,7 @@ type IdentityCardUploadProps = {
   selectImg: (side: 'front' | 'back') => unknown;
 };
 
-/** Upload fields for both sides of a driver's identity card. */
+/** Upload fields for both sides of a driver's ID card. */
 export const IdentityCardUpload = ({ required, selectImg, ...card }: IdentityCardUploadProps) => {
   const look = { addType: card.addType, isOutDate: card.isOutDateIdcardLicence, isTitled: true };
   return (

@@ -25,7 +25,7 @@ export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
   if (!slides.length) return null;
   return (
     <View style={styles.banner}>
-      {/* Remounts the carousel when the slides change. Otherwise, it could stay on a slide that no longer exists. */}
+      {/* Remount the carousel when the slides change. Otherwise, it could stay on a slide that no longer exists. */}
       <QVCarousel key={slides.map(({ groupCode }) => groupCode).join()} direction="vertical" autoplay>
         {slides.map(({ groupCode, notReadCount, color, tag, about }) => (
           <Touchable
