@@ -152,7 +152,7 @@ export type Samples = {
   carPapers: CarPapers[];
 };
 
-/** The whole state of a running sandbox. Changes that users make last until it stops. */
+/** The whole state of a running sandbox. Users' changes are kept until it stops. */
 export type Data = Samples & {
   deals: Deal[];
   feedback: Row[];

@@ -23,7 +23,7 @@ const orderOf = (call: Call) =>
   ordersOf(call).find(({ orderId }) => orderId === String((call.body as Row | null)?.orderId ?? call.params.orderId)) ??
   refuse('没有这个订单');
 
-/** Returns a row of the order lists, with only the first and the last address. */
+/** Returns an order as it appears in the order lists, with only the first and the last address. */
 function rowOf(order: Order) {
   const [from] = order.loadAddress as Row[];
   const to = (order.unLoadAddress as Row[]).at(-1);

@@ -55,7 +55,7 @@ export class Ledger {
     this.held.set(account, centsOf(balance));
   }
 
-  /** The only way to move money: books all sides of a movement, or none. Returns the id of the first side's change. */
+  /** The only way to move money: books all sides of a movement, or none. Returns the id of the first side's entry. */
   book({ id = this.nextId, sides, detail = {}, time = now() }: Booking): string {
     const held = new Map(this.held);
     const entries = sides.map(({ account, amount, kind, short = '余额不足' }, index) => {

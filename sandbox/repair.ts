@@ -43,7 +43,7 @@ function pay(call: Call, order: Order) {
   Object.assign(order, { ...payer, status: 4, verificationTime: now() });
 }
 
-/** Returns a change in the total balance of the driver's cards. */
+/** Converts a change in the total balance of the driver's cards to the format that the platform sends. */
 const changeShown = ({ id, time, kind, amount, balance, detail }: Change) => ({
   userAccountChangeId: id,
   userBusinessType: kind,

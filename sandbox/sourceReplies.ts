@@ -90,7 +90,8 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
     ...endsOf(source),
     ...truckNamesOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
-    // A driver who took the last place opens the source again to pay its deposit, even after the source has ended.
+    // A driver who still owes the deposit must be able to open the source and pay, even if the driver took the last
+    // place or the source has ended.
     status: coded('status', owesDeposit ? 4 : source.status),
     carQuotaSurplus: surplusOf(source) || Number(owesDeposit),
     loadTime: from?.loadingStartTime,

@@ -366,8 +366,8 @@ test('if the user cancels while the phone is still reading a chosen file, the fo
 
 test.each([
   ['is still running, the form stays and is not sent', 0, '提交', 0],
-  ['has just ended, the app says that the form may have been sent', 2000, '离开', 1],
-])('if the user cancels a search that %s', async (_, milliseconds, text, sent) => {
+  ['has just ended, the app warns that the form may already have been sent', 2000, '离开', 1],
+])('a form is sent after a search: if the user cancels when the search %s', async (_, milliseconds, text, sent) => {
   const { asked } = await openForm();
   search = late();
   await tap('路线');

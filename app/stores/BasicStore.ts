@@ -42,7 +42,10 @@ export class BasicStore {
     makeAutoObservable(this, { store: false, replies: false }, { deep: false, autoBind: true });
   }
 
-  /** 'loading' or 'failed' from the first request for the enabled functions until the reply arrives. */
+  /**
+   * State of the request for the enabled functions: 'loading' or 'failed'. Undefined before the first request, and once
+   * a reply has arrived.
+   */
   get lacksOperations() {
     return this.replies.lacks('operations');
   }

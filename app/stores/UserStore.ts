@@ -42,7 +42,7 @@ export class UserStore {
   globalCertiProcess: CertificationProgress = {};
   unionId = '';
   enterpriseList: Enterprise[] = [];
-  /** What the user may do in the company. With `type.code` 0 or 1, the user manages its staff. */
+  /** What the user may do in the company. If `type.code` is 0 or 1, the user can manage its staff. */
   enterAuthority: { type?: { code?: number } } = {};
   isWholesale = false;
   /** State of the request for the user's companies. */

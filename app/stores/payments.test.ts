@@ -22,7 +22,7 @@ function isPaidUnasked(subject: string) {
   return isPaid;
 }
 
-test('once a bill was paid with a second order, the first order is no longer opened, even if the amount had grown', async () => {
+test('once a bill has been paid with a second payment order, the app no longer opens the first one at startup, even if the amount had increased', async () => {
   await paymentAt(order('A', 'U1 E1 2026-12 500.00')).sent();
   const second = paymentAt(order('B', 'U1 E1 2026-12 500.35'));
   await second.sent();

@@ -10,7 +10,7 @@ type CarDemand = { carModel: Option[]; carLength: Option[] };
 type CarDemandModalProps = {
   visible: boolean;
   changeVisible: () => void;
-  /** The record whose vehicle requirements are edited. */
+  /** The record whose vehicle requirements are being edited. */
   detail: { vehicleType?: Option[] | null; vehicleLength?: Option[] | null };
   getData: (demand: CarDemand) => unknown;
 };

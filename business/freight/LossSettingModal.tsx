@@ -20,7 +20,7 @@ function missingIn({ deductibleMode: mode, deductibleNum }: LossTerms) {
   return mode === 1 ? '请填写免赔量' : '请填写免赔比例';
 }
 
-/** Lets the user set how much loss is free of charge, and the charge for each unit beyond that. */
+/** Lets the user set the loss allowance, and the charge for each unit lost beyond it. */
 export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModalProps) {
   const { units, retry } = useUnits();
   const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');

@@ -6,7 +6,7 @@ export type LossTerms = {
   deductibleMode?: number | string;
   deductibleNum?: Amount;
   deductibleUnit?: string;
-  /** The price of each lost unit beyond the amount that is free of charge. */
+  /** The charge for each unit lost beyond the allowance. */
   lossesAmount?: Amount;
   lossesUnit?: string;
 };
@@ -17,7 +17,7 @@ export const lossModes = [
   { name: '不计损耗', code: 3 },
 ];
 
-/** The labels of the modes, shown before the amount of loss that is free of charge. */
+/** The labels of the modes, shown before the loss allowance. */
 export const lossWords: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
 
 /** Clears all other terms if losses don't count. */
@@ -27,8 +27,8 @@ export const lossTermsOf = (terms: LossTerms): LossTerms =>
     : terms;
 
 /**
- * Describes how much loss is free of charge, and the charge for each unit beyond that. Orders and waybills use
- * different separators.
+ * Describes the loss allowance, and the charge for each unit lost beyond it. Orders and waybills use different
+ * separators.
  */
 export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));

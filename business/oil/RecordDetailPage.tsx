@@ -43,7 +43,7 @@ export type RecordView = {
   payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
   rows: readonly (LabelRow | false)[];
   cycles?: readonly RebateCycle[] | null;
-  /** File ids of the vouchers in one string. If this field is undefined, the row for the vouchers is not shown. */
+  /** The vouchers' file ids, joined into one string. If undefined, the row with the vouchers is hidden. */
   proof?: string | null;
   proofLabel?: string;
   /** When the operation was done, and by whom; shown below everything else. */

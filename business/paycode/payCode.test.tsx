@@ -106,7 +106,7 @@ function phone() {
   return (state: AppStateStatus) => act(() => listener.change(state));
 }
 
-test('with `lasts`, a code is replaced only after the payment with it has ended', async () => {
+test('with `lasts`, a code is not replaced until its payment has ended', async () => {
   const change = phone();
   const { source, asked, standings } = codes();
   const { result } = renderHook(() => usePayCode({ ...source, lasts: true }, 'card'));

@@ -21,7 +21,10 @@ export type AnnexItem = {
   unit?: string | null;
   /** Where pictures can come from: 1 or no value = both, 2 = the watermark camera, anything else = the album. */
   fileUploadRoad?: number | null;
-  /** The item's own id in the settings, and the ids that link it to a report. */
+  /**
+   * `id` or `itemId` is the item's id in the settings, depending on the service. In a report, `annexUploadConfigItemId`
+   * refers to that id, and `annexBusinessRelationId` is assigned by the platform.
+   */
   id?: string | number;
   itemId?: string;
   annexBusinessRelationId?: string;

@@ -109,11 +109,14 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
 }
 
 /**
- * Merges the user's changes into the platform's current receipts (`now`). `mine` contains the receipts in the user's
- * form; `others` contains the platform's earlier receipts, and those that the user has sent without getting a reply. If
- * `mine` and all `others` agree on a field, its value is taken from `now`. Otherwise, the user has changed the field,
- * and their value is kept until the platform has it. `clashes` lists the user's changes to fields that somebody else
- * has changed, too.
+ * Merges the user's changes into the platform's current receipts, field by field.
+ * - `now`: the platform's current receipts
+ * - `mine`: the receipts in the user's form
+ * - `others`: the platform's earlier receipts, and those that the user has sent without getting a reply
+ *
+ * If `mine` and all `others` agree on a field, the user has not changed it, and the value from `now` is used.
+ * Otherwise, the user's value is kept. `clashes` lists the user's changes to fields that somebody else has changed,
+ * too.
  */
 export function mergedReceipts<Receipts extends object>(now: Receipts, mine: Receipts, others: readonly Receipts[]) {
   const clashes: Clash[] = [];

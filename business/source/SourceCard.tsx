@@ -44,7 +44,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
   </View>
 );
 
-/** A source in the cargo hall, with its company, state, route, goods and price. */
+/** A cargo source in the cargo hall (货源大厅), with its company, status, route, goods and price. */
 export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
   const open = isOpen(source);
   const trucks = trucksOf(source);

@@ -18,7 +18,7 @@ type StationMapPageProps<Station> = {
   first?: Station;
   /** Returns the stations around a place. `phone` is the driver's position, if known. */
   find: (place: Point, phone?: Point) => Promise<readonly Station[] | undefined>;
-  /** The name of the picture for the markers. */
+  /** The name of the marker icon. */
   marker: string;
   lookOf: (station: Station) => StationLook;
   moreText: string;

@@ -93,7 +93,7 @@ test('loads the stations around the user once, after the user has granted the lo
   expect(tips).toHaveLength(2);
 });
 
-test('if the nearest station has no coordinates, takes them from the stations that were found around the phone', async () => {
+test('if the nearest station has no coordinates, takes them from the stations found near the phone', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.8, longitude: 102.6 }) } });
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const Page = () => (

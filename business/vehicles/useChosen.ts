@@ -8,7 +8,8 @@ import { type ListHandle, useFormRecord } from '@/common';
  */
 export function useChosen<Car>(key: keyof Car & string) {
   const list = useRef<ListHandle<Car>>(null);
-  // A quick second tap, or a reply for the list, can arrive before the first tap is rendered.
+  // Handlers use `now()` instead of `chosen`, because a quick second tap or a reloaded list can arrive before the first
+  // tap is rendered.
   const [chosen, change, now] = useFormRecord((): readonly Car[] => []);
   const loaded = () => list.current?.state.dataSource ?? [];
   const isSame = (car: Car) => (other: Car) => other[key] === car[key];

@@ -25,7 +25,7 @@ const tabs: Tab[] = [
 type WaybillStatusTabsProps = {
   /** The counts from the list's latest reply. If omitted, the tabs show only their names. */
   listData?: WaybillCounts | null;
-  /** The selected tab, which the page with the list stores. */
+  /** The selected tab. The page with the list holds this state. */
   status: WaybillStatus;
   changeStatus: (status: WaybillStatus) => unknown;
   style?: StyleProp<ViewStyle>;

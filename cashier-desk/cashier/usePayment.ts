@@ -37,7 +37,9 @@ function usePasswordSheet() {
   };
 }
 
-/** Pays through the selected channel. The promise resolves when the payer can use the view again. */
+/**
+ * Returns `pay`, which pays through the selected channel. Its promise resolves when the payer can use the view again.
+ */
 export function usePayment(choice?: Choice) {
   const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPayment } = useCashier();
   const { tell, hasPassword } = useChecks();

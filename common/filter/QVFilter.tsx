@@ -31,7 +31,8 @@ type QVFilterProps = {
 };
 
 /**
- * The sheet with the sections of a filter. The page stores their values, so that they are kept when the sheet closes.
+ * A bottom sheet that shows the sections of a filter. The page holds their values, so they are kept when the sheet
+ * closes.
  */
 export const QVFilter = ({ visible, changeVisible, title, isBtn = true, renderRight, ...props }: QVFilterProps) => (
   <BottomSheet visible={visible} onClose={changeVisible} style={styles.sheet}>

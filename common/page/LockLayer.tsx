@@ -76,8 +76,8 @@ const pleaseWait = '正在处理，请稍候';
 export type LockProps = {
   progress: Progress | null;
   /**
-   * Hides the toast with this text if it is still shown. This has to be the same function in every render, because an
-   * effect depends on it.
+   * Hides the toast with this text if it is still shown. Must be stable across renders, because an effect depends on
+   * it.
    */
   endNotice: (text: string) => void;
 };

@@ -34,7 +34,7 @@ test("rejects the user's current number without a request, even if the number wa
 test.each([
   ['the platform refuses the logout', { data: null }],
   ["no reply arrives and only the user's record shows the new number", new Error('lost')],
-])('ends the session after the number was changed, even if %s', async (_, reply) => {
+])('ends the session once the number has been changed, even if %s', async (_, reply) => {
   platform({
     [paths.user.changePhoneSMSCode]: { data: null },
     [paths.user.changePhoneChange]: ({ code }) => (code === '1234' ? reply : { success: false, msg: '验证码错误' }),

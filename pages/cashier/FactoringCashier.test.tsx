@@ -535,7 +535,7 @@ test.each([
 ])('asks a payer without a password to set one (reply: %j)', async (told, reason) => {
   let answer: object = new Error('Network Error');
   const { payments } = open({ [paths.cashier.isPayPwd]: () => answer });
-  // If no reply arrives, the payer may already have a password.
+  // Without a reply, the app can't tell whether the payer already has a password, so it must not offer to set one.
   await press();
   await screen.findByText('请求异常');
   expect(screen.queryByText('设置交易密码')).toBeNull();

@@ -13,8 +13,8 @@ export type VehicleRecord = {
   /** 1 = under review, 2 = approved, 3 = refused. */
   certificationState?: number | string | null;
   /**
-   * Progress of the contract: 1 and 2 = not signed yet. In records from lists, it is an object that says whether the
-   * vehicle is in operation.
+   * Progress of the contract: 1 or 2 = not signed yet. In lists, the platform sends an object here instead, which says
+   * whether the vehicle is in service.
    */
   state?: number | string | object | null;
   reason?: string;

@@ -70,7 +70,7 @@ export const isEmpty = (value?: Amount) => value === undefined || value === null
 export const totalText = ({ weightTotal, weightTotalUnit }: TransportContract, unitLabel: UnitLabel) =>
   isEmpty(weightTotal) ? '不限量' : `${weightTotal}${unitLabel(weightTotalUnit)}`;
 
-/** Describes how losses are settled: how much loss is free of charge, and what each further unit costs. */
+/** Describes how losses are settled: the loss allowance, and the charge for each unit lost beyond it. */
 export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
   const mode = lossWords[String(terms.deductibleMode)];
   if (!mode) return '';

@@ -202,7 +202,7 @@ test.each([
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
   fireEvent.click(await screen.findByText('确定'));
-  // Without a network, it is unknown whether the driver has left.
+  // While the phone is offline, the app can't tell whether the driver has left the company.
   await act(authorityStore.reloadMenus);
   expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
 

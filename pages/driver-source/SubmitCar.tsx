@@ -72,7 +72,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   /**
-   * Opens the next unfinished step of the certification; adding a vehicle is the last step. If no step is missing, the
+   * Opens the next unfinished step of the certification; adding a vehicle is the last step. If every step is done, the
    * driver can add another vehicle.
    */
   const addVehicle = () =>

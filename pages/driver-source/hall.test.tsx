@@ -155,7 +155,7 @@ test("shows the sources of another of the driver's companies, and asks a driver 
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
   expect(store.userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
-  // The driver has applied to their own company, but does not belong to it yet.
+  // The driver has applied to join company E1, but does not belong to it yet.
   act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true }));
   expect(screen.getAllByText('立即抢单')).toBeTruthy();
   act(() => store.userStore.setDriverCert({ state: 'toApply' }));

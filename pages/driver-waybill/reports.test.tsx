@@ -104,29 +104,26 @@ test.each([
     publisher,
     supply.uploadTickCargOwner,
   ],
-] as const)(
-  'sends a report again only if the first attempt did not arrive: a report that got no reply from the platform, %s',
-  async (_, due, times, routerFrom, service) => {
-    const replies: object[] = [new Error('Network Error'), {}];
-    const { asked } = platform({
-      ...units,
-      [service]: () => replies.shift()!,
-      [supply.getUploadTick]: due,
-      [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
-    });
-    const guide = { id: 'G1', waybillType: 3 };
-    const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
-    fireEvent.click(screen.getByText('提交'));
-    await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
-    expect(went).toEqual([]);
+] as const)('after a missing reply, a report to a platform %s', async (_, due, times, routerFrom, service) => {
+  const replies: object[] = [new Error('Network Error'), {}];
+  const { asked } = platform({
+    ...units,
+    [service]: () => replies.shift()!,
+    [supply.getUploadTick]: due,
+    [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
+  });
+  const guide = { id: 'G1', waybillType: 3 };
+  const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
+  expect(went).toEqual([]);
 
-    fireEvent.click(screen.getByText('提交'));
-    const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
-    await waitFor(() => expect(went.at(-1)).toEqual(back));
-    expect(tips.at(-1)).toBe('提交成功');
-    expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
-  },
-);
+  fireEvent.click(screen.getByText('提交'));
+  const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
+  await waitFor(() => expect(went.at(-1)).toEqual(back));
+  expect(tips.at(-1)).toBe('提交成功');
+  expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
+});
 
 test.each([
   ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', 'DriverMain', { data: { id: 'G2' } }, '装/卸货报备'],

@@ -56,7 +56,8 @@ export async function submitApplication(
     text: '可在[申请列表]中查看申请单状态',
     okText,
     okFn: () => {
-      // Close the form and the page with the insurance types, even if the list was not open before.
+      // Go to the list of applications. This also closes the form and the page with the insurance types, even if the
+      // list was not open before.
       goOnTo('FactoringApplyList');
       msg.emit('refreshApplyList');
     },

@@ -18,6 +18,6 @@ export const VideoPlayerScreen = ({ route }: ScreenProps<'VideoPlayerScreen'>) =
 const styles = StyleSheet.create({
   page: { flex: 1 },
   ground: { backgroundColor: '#000' },
-  // The default for views on phones. Without it, a browser renders the video behind the background.
+  // `relative` is the default on phones. Without it, a browser renders the video behind the background.
   film: { flex: 1, position: 'relative' },
 });

@@ -6,7 +6,10 @@ import { parseRecord } from '@/app/utils/parseRecord';
 /** The platform's information about the lender and its terms. */
 export type LoanTexts = { agencyCompanyName?: string; yearRateText?: string; lastDescription?: string };
 
-/** Parses this information, which the platform stores as a JSON string. Returns an empty object for anything else. */
+/**
+ * Parses the information about the lender, which the platform stores as a JSON string. Returns an empty object for
+ * anything else.
+ */
 export const readTexts = (keys?: string | null): LoanTexts => parseRecord<LoanTexts>(keys) ?? {};
 
 /**

@@ -12,7 +12,7 @@ const row = (change: ChangeRecord & { userBusinessType?: Coded }) => (
   <ChangeRow type={change.userBusinessType} change={change} />
 );
 
-/** The balance changes of a fuel card for partner stations, month by month. */
+/** The balance history of a fuel card for partner stations, month by month. */
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
   const types = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());

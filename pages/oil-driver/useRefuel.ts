@@ -27,7 +27,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     waiting && !refuelWord.counts(waiting.serialNo) ? { order: waiting, stage: 'asked' } : undefined,
   );
   const [told] = useState(() => new Set<string>());
-  /** The purchase whose result is unknown, while a warning about it is open. */
+  /** The serial number of the purchase whose result is unknown. Only set while the warning about it is open. */
   const unsure = useRef<string>(undefined);
 
   /**

@@ -146,7 +146,7 @@ export function organisationRefuelView(refuel: Refuel & Verified, title: string)
 
 export type OrganisationAllocation = Detail & { businessType?: Coded; businessDetailVO?: Detail | null };
 
-/** Describes an organisation's allocation to one of its cards for its detail page. */
+/** Returns the detail view of an allocation from an organisation to one of its cards. */
 export function organisationAllocationView(record: OrganisationAllocation, title: string): RecordView {
   const { state, businessType, businessDetailVO } = record;
   const done = businessDetailVO ?? {};

@@ -2,5 +2,5 @@ import { api } from '@/app/api';
 
 import { type WholeRanking, WholeRankingPage } from './parts/WholeRankingPage';
 
-/** The complete ranking of what a carrier has carried. */
+/** What the company has transported as a carrier, by place and goods, with totals. */
 export const TotalMore = () => <WholeRankingPage load={api.supply.pageCyOrderSourceStatistics<WholeRanking>} />;

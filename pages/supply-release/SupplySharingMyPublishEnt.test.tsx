@@ -104,21 +104,24 @@ test('changes quotas only if the number of vehicles that have signed up is known
 });
 
 test.each([
-  ['uses the count of the source itself', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
-  ['uses the count from the list if the source has none', { data: {} }, '您是否要取消该货源？'],
-  ['shows an error if no reply about the source arrives', new Error('Network Error'), undefined],
-])('if the platform refuses to count the vehicles, ending a source %s', async (_, own, question) => {
-  platform({
-    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-    [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
-    [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
-    [paths.supply.queryOrderSourceDetailById]: own,
-  });
-  const { tips } = show(SupplySharingMyPublishEnt);
-  fireEvent.click(await screen.findByText('取消货源'));
-  if (question) await screen.findByText(question, { exact: false });
-  else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
-});
+  ['uses the count from the source itself', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
+  ['falls back to the count from the list if the source has none', { data: {} }, '您是否要取消该货源？'],
+  ['shows an error if the source fails to load', new Error('Network Error'), undefined],
+])(
+  'when the user ends a source and the platform refuses to count its vehicles, the app %s',
+  async (_, own, question) => {
+    platform({
+      [paths.supply.getStatisticsLogisticsHome]: { data: {} },
+      [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
+      [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
+      [paths.supply.queryOrderSourceDetailById]: own,
+    });
+    const { tips } = show(SupplySharingMyPublishEnt);
+    fireEvent.click(await screen.findByText('取消货源'));
+    if (question) await screen.findByText(question, { exact: false });
+    else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+  },
+);
 
 test('can change a source even if the platform omits counts that are 0', async () => {
   const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };

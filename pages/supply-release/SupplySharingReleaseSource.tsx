@@ -74,7 +74,7 @@ function useSections() {
   };
 }
 
-/** `changedId` is the id of the source that the form changes. Without it, the form publishes a new source. */
+/** `changedId` is the id of the source that is being edited. Without it, the form publishes a new source. */
 const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first: SourceForm; changedId?: string }) {
   const { userStore, authorityStore } = useStore();
   const { enterpriseInfo, specialEnterpriseIdList } = userStore;

@@ -22,7 +22,7 @@ export const pumps = [
 ];
 
 /**
- * Returns the form with the plate number and the ID card number as printed in the documents, no matter how they were
+ * Returns the form with the plate number and the ID card number as printed on the documents, no matter how they were
  * typed.
  */
 export const asWritten = (form: CarForm): CarForm => ({

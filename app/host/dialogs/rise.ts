@@ -6,7 +6,7 @@ import { movingTime } from '../motion';
 /** The view that `useRise` animates. */
 export const Moving = Animated.View;
 
-/** Animates a sheet that opens: it slides up, and the page behind it darkens. */
+/** Animates a sheet as it opens: the sheet slides up while the page behind it darkens. */
 export function useRise() {
   const [raised] = useState(() => new Animated.Value(0));
   useLayoutEffect(() => {

@@ -58,8 +58,8 @@ export const MapModule = {
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // The time limit starts only after the user has answered the permission dialog. If the request for the permission
-    // times out, try once more.
+    // The time limit starts only after the user has answered the permission dialog. If the permission request times
+    // out, try once more.
     const answer = mayLocate().catch(mayLocate);
     if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];

@@ -10,7 +10,7 @@ export type HtmlViewProps = {
   html: string;
 };
 
-// The oldest web views have no `ResizeObserver`. There, the height is reported again whenever a picture has loaded.
+// The oldest web views have no `ResizeObserver`, so they report the height again whenever a picture has loaded.
 const tellHeight = `
   const tell = () => ReactNativeWebView.postMessage(String(document.body.offsetHeight));
   tell();

@@ -30,8 +30,8 @@ export type WebViewProps = {
   style?: StyleProp<ViewStyle>;
   /**
    * Whether the platform has listed the page as one of its own. By default, this depends on the page's address. The
-   * platform's own pages may use the camera and the position with the app's permissions. On phones, other pages open in
-   * the browser.
+   * platform's own pages may use the camera and the phone's location with the app's permissions. On phones, other pages
+   * open in the browser.
    */
   isOwn?: boolean;
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;

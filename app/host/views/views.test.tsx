@@ -74,7 +74,7 @@ describe('the map', () => {
     await open();
   });
 
-  test('a marker returns its record; markers without a position are left out, and one that is added again replaces the previous one', async () => {
+  test('tapping a marker reports its record; markers without a position are left out, and adding a marker again replaces the previous one', async () => {
     const marker = { lat: '34.2', lon: 108.9, iconName: 'icon_qv_oil_station', data: '{"siteNo":"7"}' };
     await order('ADD_MARKERS', { markers: [marker, { ...marker, lat: '' }] });
     expect(marks()).toHaveLength(1);
@@ -100,23 +100,20 @@ describe('the map', () => {
   test.each([
     { chosen: 'on the map', choose: async () => void fireEvent.click(document.querySelector('.map')!) },
     { chosen: 'by name', choose: () => order('setCenter', { lat: 25, lon: 101 }) },
-  ])(
-    'keeps a place that was chosen $chosen if the phone finds its own position only after that',
-    async ({ choose }) => {
-      let find = (_: object) => {};
-      mockHost({
-        MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
-        places: { around: async ({ latitude }) => [{ latitude } as Place] },
-      });
-      await order('startLocation');
-      await choose();
-      await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
-      expect(heard.flat()).not.toContainEqual({ latitude: 34.2 });
-      await order('startLocation');
-      await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
-      expect(heard.flat()).toContainEqual({ latitude: 34.2 });
-    },
-  );
+  ])('keeps a place that was chosen $chosen, even if the phone finds its own position later', async ({ choose }) => {
+    let find = (_: object) => {};
+    mockHost({
+      MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
+      places: { around: async ({ latitude }) => [{ latitude } as Place] },
+    });
+    await order('startLocation');
+    await choose();
+    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
+    expect(heard.flat()).not.toContainEqual({ latitude: 34.2 });
+    await order('startLocation');
+    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
+    expect(heard.flat()).toContainEqual({ latitude: 34.2 });
+  });
 
   test('a new track replaces the previous one, and the playback of an empty track ends immediately', async () => {
     const track = (latitude: number) => [100, 101].map((longitude) => ({ location: { latitude, longitude } }));

@@ -10,7 +10,7 @@ import { mostLinks } from '../quickLinks';
 
 import { Card } from './Card';
 
-/** Only users with a session and a company can change the links. */
+/** Only logged-in users who belong to a company can change the links. */
 function openCenter() {
   const { haveNoLogin, haveNoEnterprise } = store.authorityStore;
   if (!haveNoLogin() && !haveNoEnterprise()) goTo('ApplicationCenter');

@@ -14,7 +14,7 @@ type PickedVehiclesProps = {
   onRemove: (vehicle: Vehicle) => void;
 };
 
-/** The vehicles that are selected so far. A tap removes a vehicle. */
+/** The vehicles selected so far. Tapping a vehicle removes it. */
 export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedVehiclesProps) => (
   <View style={styles.section}>
     <View style={styles.head}>

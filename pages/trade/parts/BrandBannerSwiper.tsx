@@ -21,7 +21,10 @@ type BrandBannerSwiperProps = {
 
 const width = px2dp(702);
 
-/** The brands of a zone as banners that the user swipes through. The brand of the visible banner is selected. */
+/**
+ * The truck brands of one zone (专区) of the truck mall, as banners to swipe through. The brand on the visible banner is
+ * selected.
+ */
 export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: BrandBannerSwiperProps) {
   const view = useRef<ScrollView>(null);
   const count = bannerList.length;

@@ -29,7 +29,7 @@ function Price({ state, list }: Consignment) {
   );
 }
 
-/** A truck for sale in a list, with buttons for its seller or for a buyer. */
+/** A list item that shows a used truck for sale, with buttons for its seller or for a buyer. */
 export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue }: TruckSaleItemProps) {
   const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
   const isOff = state?.code === 3;

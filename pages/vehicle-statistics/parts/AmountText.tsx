@@ -8,7 +8,7 @@ import { shortAmount } from '../amounts';
 
 type AmountTextProps = {
   value?: Amount;
-  /** Whether to show large losses in units of 10,000 (万), too. */
+  /** Whether large negative amounts are also shown in units of 10,000 (万), like large positive ones. */
   signed?: boolean;
   /** The text between the number and its unit. */
   gap?: string;

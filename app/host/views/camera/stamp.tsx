@@ -14,7 +14,7 @@ const degrees = ({ latitude, longitude }: CurrentPosition) =>
 /** `lack` is shown instead of the place if the position is unknown. */
 type StampProps = StampText & { position: CurrentPosition; lack?: string };
 
-/** The watermark of a photo: when, where and with which vehicle it was taken. */
+/** The watermark on a photo: the time, the place and the vehicle's plate number. */
 export const Stamp = ({ time, address, carNo, position, lack }: StampProps) => (
   <View style={styles.stamp}>
     <Label style={styles.clock}>{dayjs(time).format('HH:mm')}</Label>

@@ -10,8 +10,8 @@ import { type CurrentPosition, MapModule } from '../../modules/MapModule';
 const maxAge = 120_000;
 
 /**
- * Returns the phone's position at a given time, and what the user can do if there is none. The position is updated
- * every minute, because drivers take photos along the way.
+ * Returns `positionAt`, a function that returns the phone's position at a given time, and `lack`, a hint for the user
+ * if there is no position. The position is updated every minute, because drivers take photos along the way.
  */
 export function usePosition() {
   const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
