@@ -34,7 +34,7 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
   const parentCode = chosen[active - 1]?.code ?? '';
   const { regions, failed, retry } = useRegions(parentCode, yn);
   const position = regions?.findIndex(({ code }) => code === chosen[active]?.code) ?? -1;
-  // A few cities have no districts.
+  // A few cities have no districts, so their address is complete without one.
   const isDeepest = chosen.length === active && regions?.length === 0;
 
   function open(level: number) {

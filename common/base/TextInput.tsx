@@ -23,7 +23,7 @@ function keepCursor(typed: string) {
   if (field.value !== typed) return;
   const behind = typed.length - field.selectionStart!;
   queueMicrotask(() => {
-    // Some forms blur a field as soon as it is full.
+    // Some forms blur a field as soon as it is full. Its cursor is then left alone.
     if (field.value === typed || field !== document.activeElement) return;
     const place = Math.max(0, field.value.length - behind);
     field.setSelectionRange(place, place);
@@ -83,7 +83,7 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
   const [rest, setRest] = useState<string>();
   if (keyboardType !== 'decimal-pad' || value === undefined) return {};
   const shown = rest !== undefined && plainAmount(rest) === value ? rest : value;
-  // An amount from the platform can be longer than the limit.
+  // An amount from the platform can be longer than the limit. The user can then change it, but not make it longer.
   const room = Math.max(maxLength, value.length);
   return {
     value: shown,

@@ -24,7 +24,7 @@ export function LongButton({ text = '确定', onClick, disabled = false, process
   const lastTap = useRef(-Infinity);
 
   function tap() {
-    // `Math.abs`, because the phone's clock may have been set back.
+    // The phone's clock may have been set back. Without `Math.abs`, taps would then be ignored until it has caught up.
     if (Math.abs(Date.now() - lastTap.current) < lockTime) return;
     lastTap.current = Date.now();
     return press();

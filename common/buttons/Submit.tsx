@@ -28,7 +28,7 @@ export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...loo
   const lastTap = useRef(-Infinity);
 
   function tap() {
-    // `Math.abs`, because the phone's clock may have been set back.
+    // The phone's clock may have been set back. Without `Math.abs`, a tap would then be ignored.
     const early = Math.abs(Date.now() - lastTap.current) < debounceTime;
     lastTap.current = Date.now();
     return early ? undefined : press();

@@ -26,8 +26,8 @@ export function showFailure(
     okText: '查看记录',
     cancelText: '知道了',
     okFn: seeRecords,
-    // Otherwise, users who keep tapping the submit button would close this dialog without reading it, and send the form
-    // again.
+    // Only the dialog's buttons close it. Otherwise, users who keep tapping the submit button would close this dialog
+    // without reading it, and send the form again.
     isClickBg: false,
   });
 }

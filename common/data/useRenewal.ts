@@ -23,7 +23,8 @@ const isPast = (time = Date.now()) => Math.abs(Date.now() - time) > glance;
 
 type Content = {
   /**
-   * The value of `changesSoFar()` when the shown content was requested; undefined if nothing has been requested yet.
+   * The value of `changesSoFar()` when the shown content was requested: if it is higher now, the content is outdated.
+   * Undefined if nothing has been requested yet.
    */
   asked: () => number | undefined;
   /** When the latest reply arrived, in milliseconds; undefined while the request is pending. */
@@ -99,7 +100,7 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
  * `fault` says why the latest request has failed: it is the platform's reason, or an empty string if no reply arrived.
  * `isShown` says whether the page still shows older content. If so, a notice says that the content may be outdated.
  *
- * Returns a function to call when the page learns of a change in another way.
+ * Returns a function that marks the content as outdated. Call it when the page learns of a change in another way.
  */
 export function useRenewal(content: Content, fault: string | undefined, isShown: boolean) {
   const navigation = useContext(NavigationContext);

@@ -113,7 +113,8 @@ export function SearchFilterBar<const Sections extends SomeSections>({
   if (kept && !isSame(kept, followed)) {
     const changed = Object.entries(kept).filter(([name, held]) => !isSame(held, followed?.[name]));
     setFollowed(kept);
-    // A choice that was made in this filter itself is already in `edited`.
+    // A choice that was made in this filter itself is already in `edited`, so the fields don't have to be remounted for
+    // it.
     if (changed.some(([name, held]) => !isSame(held, edited[name]))) {
       setEdited({ ...edited, ...Object.fromEntries(changed) });
       setResets(resets + 1);

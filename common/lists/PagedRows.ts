@@ -91,7 +91,7 @@ export class PagedRows<Row> {
   private pages: Row[][] = [];
   private turn = 0;
   private dry = false;
-  /** The value of `changesSoFar()` when the rows were requested. */
+  /** The value of `changesSoFar()` when the rows were requested: if it is higher now, the rows are outdated. */
   private asked?: number;
   /** When the rows arrived; undefined while they are loading. */
   private answered?: number;
@@ -223,7 +223,8 @@ export class PagedRows<Row> {
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
       this.show(replies, waiting.length ? inSight : 0);
-      // If a page has become empty, rows that are still outdated have moved into view.
+      // If a page has become empty, rows that are still outdated have moved into view, so the caller has to keep
+      // waiting.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
       if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }

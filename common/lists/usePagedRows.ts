@@ -24,7 +24,8 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     void pages.load('first');
   }, [pages, asked]);
   useEffect(() => pages.drop, [pages]);
-  // If the next page has failed to load, it has its own retry button, and the rows before it are not outdated.
+  // Don't report a fault if only the next page has failed to load: it has its own retry button, and the rows before it
+  // are not outdated.
   const { load, reason } = state.failed ?? {};
   const expire = useRenewal(pages.age, load === 'more' ? undefined : reason, load === 'again');
 

@@ -10,7 +10,10 @@ import { setWait } from './waiting';
 /** Milliseconds after which a page is unlocked even if it does not show the user's change yet. */
 const longestRenewal = 3000;
 
-/** Milliseconds that a page opened by a task may take to receive focus. */
+/**
+ * Milliseconds that a page opened by a task may take to receive focus. A page that is focused later is not locked for
+ * that task.
+ */
 const way = 1000;
 
 /** The turns of the running tasks: see `nextTurn`. */
@@ -92,7 +95,7 @@ export function Hold() {
     function leave() {
       works.forEach(({ givenUp }) => givenUp.abort());
       setReasons([]);
-      // Only a reload was pending.
+      // If only a reload was pending, there is no task to cancel, and the page stays open.
       if (!works.length) return;
       endProgress();
       // If there is no page below, the page stays open and its buttons work again.

@@ -57,7 +57,7 @@ export function QVImage({
 
   useEffect(() => {
     if (isMissing) onError?.();
-    // Called once, not again whenever the page passes a new function.
+    // Call `onError` once, not again whenever the page passes a new function.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isMissing]);
 

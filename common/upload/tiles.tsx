@@ -23,7 +23,8 @@ type FileTileProps = {
 
 /** An attached file, with a bar to delete it if that is allowed. */
 export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, itemStyle }: FileTileProps) {
-  // The draft of a form may be kept longer than the phone's copy of the file.
+  // The draft of a form may be kept longer than the phone's copy of the file. The tile then loads the file from the
+  // file service.
   const [isGone, setGone] = useState(false);
   const uri = path && !isGone ? path : fileUrlOf(fileId, 202);
   return (

@@ -33,7 +33,7 @@ export function usePickedPhotos<Place>(
 
   useBusEvent('WaterCameraFile', (photos) => {
     if (armed.at(-1) !== form) return;
-    // Photos from albums have no `fileId`.
+    // Photos from albums have no `fileId`, but every photo has a `pictureId`.
     onPicked(
       photos.map(({ pictureId }) => pictureId),
       form.place as Place,

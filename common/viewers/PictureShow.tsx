@@ -72,7 +72,8 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
 
   function zoom(next: boolean) {
     setIsZoomed(next);
-    // The row may have started to move before the second finger touched the screen.
+    // The row may have started to move before the second finger touched the screen, so move it back to the current
+    // picture.
     if (isZoomed && !next) turnTo(position);
   }
 

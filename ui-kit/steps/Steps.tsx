@@ -78,6 +78,6 @@ export const Steps = Object.assign(StepList, { Step });
 const own = StyleSheet.create({
   step: { flexDirection: 'row' },
   apart: { paddingBottom: 14 },
-  // Grows with the height of the step's text.
+  // The line to the next step grows with the height of the step's text.
   tail: { flexGrow: 1, height: undefined },
 });
