@@ -112,7 +112,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
   const work = runAs(held, run);
   if (!(work instanceof Promise)) return work;
-  // Code that awaits the task from outside stops as well, instead of reporting a failure.
+  // If the task is cancelled, this promise rejects with `GivenUp`. So code that awaits the task from outside stops as
+  // well, instead of reporting a failure.
   const outcome = new Promise<unknown>((resolve, reject) => {
     function fail(error: unknown) {
       // A cancellation is not an error, even if it comes from another task that this one awaited.
@@ -131,7 +132,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   }
   const stop = msg.listen({ 'app:sessionEnds': endWithSession });
   work.then(stop, stop);
-  // Never rejects: if the page awaited `outcome`, its errors would count as handled, and nothing would report them.
+  // Never rejects, unlike `outcome`: if the page awaited `outcome`, the errors of the task would count as handled, and
+  // nothing would report them.
   const end = new Promise<unknown>((resolve) => {
     work.then(resolve, resolve);
     held.givenUp.signal.addEventListener('abort', resolve);

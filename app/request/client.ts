@@ -29,7 +29,10 @@ declare module 'axios' {
      * certification, a user who has just left the certification page is not sent there again.
      */
     isRefetch?: boolean;
-    /** Nobody waits for this reply. */
+    /**
+     * Nobody waits for this reply. If the network hangs, the request is cancelled to make way for others, unless it is
+     * a change.
+     */
     isUnattended?: boolean;
     /** Aborted when the user stops waiting for the reply. A late reply then shows no message and opens no page. */
     asker?: AbortSignal;
@@ -135,7 +138,7 @@ async function textFor(error: Error) {
 
 /** Writes the failed request to the phone's log, without its query, which may contain personal data. */
 function log({ config: request, message }: AxiosError) {
-  // eslint-disable-next-line no-console -- the message that the user sees is the same for every service
+  // eslint-disable-next-line no-console -- only the log names the service: the user sees the same message for all
   console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
 }
 
@@ -162,7 +165,7 @@ async function readRefusal(error: AxiosError) {
   const { config: request, response } = error;
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
   const isSure = isOutdated(request) || request.url?.endsWith(userRecord);
-  // The user may have logged in again in the meantime.
+  // The user may have logged in again during the check, so call `isOutdated` again.
   if (!isSure && !(await askIfEnded()) && !isOutdated(request)) throw error;
   const msg = isOutdated(request) ? '' : expiredText;
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };

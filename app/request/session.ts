@@ -3,7 +3,7 @@ import { endProgress, hideOverlay, messageBox, resetTo } from '@/app/navigation'
 import { AsyncStorage } from '@/app/storage';
 
 type SessionEvents = {
-  /** Must remove all of the user's data. */
+  /** Called when a session ends. Must remove all of the user's data. */
   ended: () => unknown;
   /** The platform demands certification first; `progress` has the steps. */
   certificationDemanded: (progress: object) => unknown;

@@ -40,7 +40,9 @@ const send = (file: Upload, signal: AbortSignal) => requireData(post(file, signa
 /** The number of uploads in progress. */
 let underWay = 0;
 
-/** Parallel uploads share the connection, so each is charged only its share of the time that passes. */
+/**
+ * Parallel uploads share the connection, so only a share of the time that passes counts towards the time limit of each.
+ */
 async function upload(file: Upload, limit = photoPatience) {
   let left = limit;
   let before = performance.now();

@@ -21,7 +21,7 @@ export const peek = (name: string) => known.get(name) ?? null;
 export async function read(name: string) {
   if (!known.has(name)) {
     const stored = await (secret.includes(name) ? secrets.get(name) : disk.getItem(name));
-    // A new value may have been written while the phone was reading.
+    // A new value may have been written while the phone was reading. It must not be replaced by the old one.
     if (!known.has(name)) known.set(name, stored ?? null);
   }
   return peek(name);

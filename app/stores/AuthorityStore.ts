@@ -218,7 +218,8 @@ export class AuthorityStore {
 
   private openEntry(entry: Entry, ...conditions: Condition[]) {
     if (!entry.authority) {
-      // The user may have the permission after logging in.
+      // The user may have the permission after logging in. So without a login, this opens the login page instead of
+      // showing the message.
       if (!this.haveNoLogin()) tip('您暂无该功能权限');
       return;
     }

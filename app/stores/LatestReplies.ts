@@ -78,7 +78,7 @@ export class LatestReplies {
       reply = await request;
       return counts() ? reply : undefined;
     } finally {
-      // If the user cancels the task, the data is still needed.
+      // If the user cancels the task, the data is still needed, so the request then counts as one that got no reply.
       take?.(reply);
     }
   }

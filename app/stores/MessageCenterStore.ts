@@ -134,7 +134,7 @@ export class MessageCenterStore {
   async listTodoGroup(): Promise<void> {
     if (!this.userId) return;
     if (!this.store.userStore.enterpriseInfo.enterpriseId) {
-      // To-dos of the previous company may still be loading.
+      // To-dos of the previous company may still be loading. Their reply must be ignored.
       this.store.replies.forget('to-dos');
       return this.setGroupListToDo();
     }

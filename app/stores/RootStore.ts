@@ -60,7 +60,7 @@ export class RootStore {
         if (stored[name]) Object.assign(owner, { [field]: stored[name] });
       }
     });
-    // The app was closed during a login.
+    // A token without a user means that the app was closed during a login. The token is removed.
     if (stored[session.tokenId] && !stored[session.userBaseInfo]) userStore.setTokenId();
     return Boolean(stored[session.tokenId] && stored[session.role]);
   };

@@ -57,7 +57,8 @@ export class SocketStore {
       settle();
       if (this.link !== link) return;
       this.subscribeSocket();
-      // The user does not know about messages that were sent while there was no connection.
+      // The user does not know about messages that were sent while there was no connection, so load them as if a new
+      // message had arrived.
       this.store.messageCenterStore.messageArrived();
     };
     link.client = openMessageSocket(address, connected, settle);
@@ -68,7 +69,7 @@ export class SocketStore {
     const { userStore } = this.store;
     const topic = `${messageTopic}${userStore.userBaseInfo.userId}${businessClient(userStore)}`;
     link?.client?.subscribe(topic, (body) => {
-      // A connection that is closing still delivers the messages that are on their way.
+      // A connection that is closing still delivers the messages that are on their way. They are ignored.
       if (this.link === link) this.receive(body);
     });
   };

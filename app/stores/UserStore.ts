@@ -427,7 +427,8 @@ export class UserStore {
     const reply = await this.store.replies.reply('own enterprise', asked);
     // The search also returns companies whose names only contain this name.
     const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
-    // In the meantime, the user may have joined a company, or another user may have logged in.
+    // In the meantime, the user may have joined a company, or another user may have logged in. Their company must not
+    // be replaced.
     if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);
   }
 

@@ -65,7 +65,7 @@ export function paymentAt(cashier: Cashier) {
     isLookedUp,
     opened: () => void (isDeposit && record(0)),
     sent: () => record(open + 1),
-    /** The refusal says nothing about an earlier attempt. */
+    /** Ends only this attempt. The refusal says nothing about an earlier attempt, which may still succeed. */
     refused: () => record(open - 1),
     ended: () => record(0, true),
     /** After a failure, a deposit is still due. */

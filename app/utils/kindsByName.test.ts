@@ -18,7 +18,7 @@ test.each<[string, unknown, unknown]>([
   ['lat', '24.793051', 24.793051],
   ['longitude', '102.58012345678', 102.58012345678],
   ['distince', '17.60', 17.6],
-  // Strings that would look different as numbers.
+  // Strings that would look different as numbers stay strings.
   ['totalAmount', '1200.50', '1200.50'],
   ['moneyTotal', '0.00', '0.00'],
   ['money', '+5', '+5'],
@@ -28,7 +28,7 @@ test.each<[string, unknown, unknown]>([
   ['signerType', '甲', '甲'],
   ['weight', '1e3', '1e3'],
   ['totalNum', '1234567890', '1234567890'],
-  // Strings that may consist of digits only.
+  // Fields that contain text are strings, even if the text consists of digits only.
   ['name', '360', '360'],
   ['remark', '5', '5'],
   ['carNum', '4001', '4001'],

@@ -44,10 +44,13 @@ function textOf(name: string, value: number) {
 
 const isNumber = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
 
-/** A string with trailing zeros, such as "1200.50", is an amount that the platform has formatted for display. */
+/**
+ * A string with trailing zeros, such as "1200.50", is an amount that the platform has formatted for display. It stays a
+ * string.
+ */
 const readsTheSame = (text: string) => String(Number(text)) === text;
 
-/** State and type codes are short. Region and goods codes are longer. */
+/** State and type codes are short, and become numbers. Region and goods codes are longer, and stay strings. */
 const isShortCode = (name: string, text: string) => name === 'code' && text.length < 5;
 
 /**
@@ -68,7 +71,8 @@ export function kindsByName(value: unknown, holder = '') {
       if (typeof field === 'object') kindsByName(field, name);
       else if (typeof field === 'number') fields[name] = textOf(name, field);
       else if (typeof field === 'string' && isNumber(field)) {
-        // A state can also be an object: {value: 2, name: "选择路线"}.
+        // A state can also be an object: {value: 2, name: "选择路线"}. The type of `value` then depends on the name of the
+        // field that contains the object.
         const kind = kindOf(name === 'value' ? holder : name);
         const isMeant = kind === 'number' || isShortCode(name, field);
         if (kind === 'place' || (isMeant && readsTheSame(field))) fields[name] = Number(field);

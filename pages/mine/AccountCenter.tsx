@@ -47,7 +47,8 @@ function useWechatLink(mobile = '') {
       cancelText: '取消',
       okFn: unbind,
     });
-  // If no reply arrived, an account may already be linked.
+  // If no reply arrived, an account may already be linked, so the row offers to load the state again instead of linking
+  // one.
   if (failed && data === undefined) return { state: '加载失败，点击重试', change: run };
   return isBind ? { state: '已绑定', change: askToUnbind } : { state: '未绑定', change: bind };
 }

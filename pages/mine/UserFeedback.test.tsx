@@ -14,7 +14,7 @@ async function speak() {
   const touch = { identifier: 0, target: button, pageX: 10, pageY: 10 };
   fireEvent.touchStart(button, { touches: [touch], changedTouches: [touch] });
   await screen.findByText('单段语音最长 60 秒');
-  // Browsers on phones open a menu if a finger rests on the button.
+  // Browsers on phones open a menu if a finger rests on the button. This must not end the recording.
   fireEvent.contextMenu(button);
   screen.getByText('单段语音最长 60 秒');
   fireEvent.touchEnd(button, { touches: [], changedTouches: [touch] });
@@ -53,7 +53,7 @@ test("feedback can't be sent until every voice note is uploaded, and is then sen
   outcome = { data: null };
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
-  fireEvent.click(screen.getByText('提交')); // the page stays open for a moment
+  fireEvent.click(screen.getByText('提交')); // the page stays open for a moment, but must not send again
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
 
   const sent = asked.filter(([path]) => path === send);

@@ -14,7 +14,7 @@ type FeedbackSpeakButtonProps = {
   stopSpeaking: () => unknown;
 };
 
-// The thumb may slide off the button while the user speaks.
+// The thumb may slide off the button while the user speaks. The recording then continues.
 const anywhere = { top: 2000, right: 2000, bottom: 2000, left: 2000 };
 
 /** A button that records a voice note for as long as it is held. */
