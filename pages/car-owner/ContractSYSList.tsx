@@ -30,7 +30,8 @@ const states: Record<number, { name: string; color: string } | undefined> = {
 function ContractRow({ contract }: { contract: Row }) {
   const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
   const state = states[contractStatus];
-  // If the user came here while signing a contract, that contract's page is still open below this list.
+  // If the user came here while signing a contract, that contract's page is still open below this list. So open a new
+  // page on top of the list instead of going back to that one.
   const open = () =>
     openAbove('ContractDetail', {
       routerFrom: 'ContractList',

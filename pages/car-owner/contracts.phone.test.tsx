@@ -40,7 +40,8 @@ test('an HTML contract is shown exactly as it was downloaded, and can be signed 
   });
   expect(page()?.source).toEqual({ html: expect.stringContaining('<p>合同'), baseUrl: new URL(contractUrl).href });
   expect(isOff()).toBe(true);
-  // Phones differ in how they encode URLs.
+  // Phones differ in how they encode URLs. The contract must load even if the phone reports its URL in another
+  // encoding.
   const own = encodeURI(contractUrl).replace('|', '%7C');
   expect(page()?.onShouldStartLoadWithRequest({ url: own, isTopFrame: true })).toBe(true);
   await comeUp();

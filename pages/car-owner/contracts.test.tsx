@@ -82,7 +82,7 @@ test.each([
     const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
     const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
     await waitFor(() => expect(changes).toHaveLength(1));
-    act(noteChange); // The same happens when the user returns to the app.
+    act(noteChange); // Reloads the page's data, as returning to the app does.
     await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
     expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
     await act(async () => arrive(outcome));
@@ -115,7 +115,7 @@ test('an HTML contract can be signed once it is displayed, and has no access to 
   const key = await signButton();
   expect(page.srcdoc).toContain('<p>合同</p>');
   expect(page.getAttribute('sandbox')).not.toContain('allow-same-origin');
-  // The load event also fires for a page to which the contract redirects.
+  // The load event also fires for a page to which the contract redirects, so it must not enable the button.
   fireEvent.load(page);
   expect(key.disabled).toBe(true);
   fireEvent(window, new MessageEvent('message', { data: 'tarnvik: shown', source: page.contentWindow }));

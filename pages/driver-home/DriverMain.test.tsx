@@ -168,7 +168,8 @@ test('forgets the company and its menus once the driver has left it, even if the
   fireEvent.click(screen.getByText('顺达物流'));
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
-  // It is unknown whether the driver belongs to another company.
+  // It is unknown whether the driver belongs to another company, so the page shows an error instead of asking the
+  // driver to join one.
   await screen.findByText('功能加载失败');
   expect(quit).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
   expect(store.userStore.enterpriseInfo).toEqual({});
@@ -202,14 +203,14 @@ test.each([
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
   fireEvent.click(await screen.findByText('确定'));
-  // While the phone is offline, the app can't tell whether the driver has left the company.
+  // While the phone is offline, the app can't tell whether the driver has left the company, so it keeps the company.
   await act(authorityStore.reloadMenus);
   expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
   menusReply = answers[identity];
   await act(authorityStore.reloadMenus);
   await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(present));
-  // Later replies change nothing.
+  // Loading the menus once more changes nothing.
   await act(authorityStore.reloadMenus);
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });

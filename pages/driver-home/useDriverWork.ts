@@ -36,7 +36,7 @@ async function askCars(): Promise<ServerReply<{ audit?: number }>> {
   if (!success) return { success, code: codeFor(code), msg: '' };
   const cars = (data ?? []).map(({ carId }) => api.supply.getCarProgress<Progress>({ carId }));
   const progress = await Promise.all(cars);
-  // If no reply arrived for a vehicle, it may still be under review.
+  // If no reply arrived for a vehicle, return that failure, because the vehicle may still be under review.
   return findLostReply(...progress) ?? successReply({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
 }
 

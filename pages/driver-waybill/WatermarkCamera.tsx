@@ -52,7 +52,8 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     if (!hasAlbum) camera?.nativeMethod('dissmissHistoryBtn'); // sic
     return () => camera?.nativeMethod('onDestroy');
   });
-  // Photos show no plate until the plates have loaded.
+  // Photos show no plate until the plates have loaded. If that fails, the page tries again, for example when it regains
+  // focus.
   useFresh(() => void quietly(offerPlates));
 
   function hand(photos: Shot[], form: string) {

@@ -39,7 +39,8 @@ export function containerProblem(report: ReceiptRecord) {
 
 function changedProblem(report: ReceiptRecord) {
   const { details } = report;
-  // Check only stored cards, because the driver does not have to add reports that were never sent.
+  // Check only the stored cards. `cardsOf` would add an empty card to a report that was never sent, and the driver does
+  // not have to fill that in here.
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;

@@ -66,7 +66,7 @@ test('uploads all photos that are taken in quick succession, and passes only the
   await use('101', 'ReceiptUpload');
   fireEvent.click(await screen.findByText('确定'));
   expect(handed).toEqual([]);
-  // The phone may kill the app before the photos are uploaded.
+  // Both photos are already saved on the phone, because the phone may kill the app before they are uploaded.
   expect(kept.map(({ time }) => time)).toEqual(['100', '101']);
 
   await act(async () => arrive());

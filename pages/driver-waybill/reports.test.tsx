@@ -42,7 +42,7 @@ test('keeps everything in a loading report if the platform refuses it, and then 
   const add = await screen.findByLabelText('添加图片');
   type('毛重', '48.62');
   type('皮重', '0');
-  // On phones, the field still has focus when the button is tapped.
+  // On phones, the field still has focus when the button is tapped, so it has not cleared its zero yet.
   fireEvent.click(screen.getByText('提交'));
   type('皮重', '16.6');
   screen.getByText('32.020');
@@ -175,7 +175,7 @@ test.each([
     ...units,
     [supply.uploadTick]: ({ details }) => (sent.push(details as object[]), sent.length > 1 ? {} : new Error('lost')),
     [supply.getUploadTick]: () => due,
-    // The platform may also list a report that is still due.
+    // The platform may also list a report that is still due, so a listed report has not necessarily arrived.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '0.00' }] }] } },
   });
   const open = () =>

@@ -32,7 +32,7 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
         <QVListView<LinkableWaybill>
           {...source}
           params={{ carNo, status: '' }}
-          // After a reload, the selected waybill may no longer be in the list.
+          // After a reload, the selected waybill may no longer be in the list, so deselect it.
           onRestart={() => setChosen('')}
           extraData={chosen}
           renderRow={(waybill, index) => (

@@ -91,7 +91,7 @@ export function CarManagementExpenseAudit() {
         status={tab.type}
         changeStatus={(type) => {
           setTab(auditTabs.find((one) => one.type === type) ?? tab);
-          // Each tab has its own types.
+          // Each tab has its own types, so deselect those of the previous tab.
           setSearch((now) => ({ ...now, types: [] }));
         }}
       />

@@ -212,7 +212,7 @@ test.each([
   },
 );
 
-test('selects the card if a fuel label has only one, removes the card together with the label, and restores the reported card together with the reported label', async () => {
+test('selects the card if the label of a fuel cost has only one, removes the card together with the label, and restores the reported card together with the reported label', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

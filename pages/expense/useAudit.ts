@@ -12,7 +12,7 @@ import type { CostRecord, CostTypeRow } from './costs';
 export type Label = { labelValue?: string; labelValueCode?: string; code?: string; costVerifyLabelValueId?: string };
 type Rows<Row> = { list?: Row[] | null } | null;
 
-/** Returns the labels of a cost type, and the record's own label if it is no longer among them. */
+/** Returns the labels that classify the costs of one type, and the record's own label if it is no longer among them. */
 function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: CostRecord): Label[] {
   if (!labelValue || found.some((one) => String(one.labelValue) === String(labelValue))) return found;
   const own = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };

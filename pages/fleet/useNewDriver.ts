@@ -25,7 +25,7 @@ export function useNewDriver() {
     if (key !== 'identityCardFrontId') return fine;
     const number = await readNumber(fileId);
     if (!number.success && number.code !== noCard) {
-      // The platform could not check the photo, so it may be fine.
+      // The platform could not check the photo. It may be fine, so accept it.
       tell(number.msg);
       return fine;
     }

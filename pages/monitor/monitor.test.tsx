@@ -323,7 +323,7 @@ test.each([
     await screen.findByText('重新上传');
     await tap('重新上传');
     await photograph(licenceCaptions);
-    // Sending only one of the two documents might delete the other.
+    // Both documents are required, because sending only one of them might delete the other.
     await tap('提交');
     expect(tips.at(-1)).toBe('请上传道路运输证正面');
     known = later;

@@ -20,7 +20,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   useBackKeyWhile(open !== undefined, () => setOpen(undefined));
   const [point, state] = choices;
   const { isStarting, start, fault, merchants, merchant, points, ask } = useMerchants(() => {
-    // The new merchant has no orders at the previous merchant's pick-up points.
+    // The new merchant has no orders at the previous merchant's pick-up points, so show the orders of all points.
     setChoices(([, chosen]) => [everyPoint, chosen]);
     setOpen(undefined);
   });

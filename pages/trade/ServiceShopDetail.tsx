@@ -16,7 +16,7 @@ import { hoursOf, navigateTo, type Shop } from './shops';
 export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
   const { id } = route.params;
   const shop = useServerData(() => api.truck.getShopInfoDetail<Shop | null>(id), id);
-  // The page is still useful if the pictures don't load.
+  // The page is still useful if the pictures don't load, so it does not handle a failure here.
   const { data } = useServerData(
     () => api.truck.getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id),
     id,

@@ -54,7 +54,7 @@ test('opens with the merchant that was selected last; the user can filter the or
   fireEvent.click(screen.getByText('连然店'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
 
-  // A different merchant has different pick-up points.
+  // A different merchant has different pick-up points, so the filter by pick-up point is reset.
   fireEvent.click(screen.getByText('连然汽配自提'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));

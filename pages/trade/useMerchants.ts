@@ -48,10 +48,10 @@ export function useMerchants(onTake: () => void) {
   async function change(one: Merchant) {
     const reply = await allianceOrderApi.setAlliance(one.id);
     if (reply.code && !reply.success) return tip(reply.msg);
-    // Any pending reply with the previously selected merchant is now outdated.
+    // Any pending reply with the previously selected merchant is now outdated, so ignore it.
     replies.forget('last');
     if (reply.success) return take(one);
-    // If no reply arrived, it is unknown which merchant the platform uses now.
+    // If no reply arrived, it is unknown which merchant the platform uses now, so select none.
     setMerchant(none);
   }
 

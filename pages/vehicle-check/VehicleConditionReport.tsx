@@ -38,7 +38,7 @@ function CheckItems({ fromType, vehicle }: PartProps) {
     () => (carNo ? listOrEmpty(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
     carNo,
   );
-  // The item that was just reported is no longer due.
+  // Reload the items after a report, because the reported item is no longer due.
   useEvent('refrashList', () => void items.run());
 
   const open = (configItem: CheckItem) =>

@@ -17,7 +17,7 @@ type ContractDocumentViewProps = {
   contract: Contract;
   isRead: boolean;
   routerFrom?: Origin;
-  /** Called instead of `goBack`. */
+  /** Called when the user goes back. The default is `goBack`. */
   onLeave?: () => void;
 };
 

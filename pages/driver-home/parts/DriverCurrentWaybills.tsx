@@ -24,7 +24,7 @@ type DriverCurrentWaybillsProps = {
   join: () => unknown;
 };
 
-/** Used for drivers without menus, who can still have waybills. */
+/** Used instead of `all` for drivers without menus, who can still have waybills. */
 const ownList = { url: 'DriverWayOrder', authority: true };
 
 /**

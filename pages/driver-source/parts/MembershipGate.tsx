@@ -15,7 +15,7 @@ const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as co
 export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();
   const application = userStore.applyEnterpriseStatus;
-  // A company may have accepted the driver in the meantime.
+  // A company may have accepted the driver in the meantime, so check this whenever the page is focused.
   useOnFocus(() => quietly(userStore.renewStanding));
 
   const join = () =>
@@ -24,7 +24,7 @@ export const MembershipGate = observer(function MembershipGate() {
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
     });
 
-  // Without the menus, it is unknown whether the driver has a company.
+  // Without the menus, it is unknown whether the driver has a company, so don't ask them to join one yet.
   const lacksMenus = userStore.membership === 'none' && authorityStore.lacksMenus;
   if (lacksMenus === 'loading' || userStore.lacksApplication === 'loading') return <Loading />;
   if (lacksMenus) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;

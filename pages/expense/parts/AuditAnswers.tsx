@@ -62,7 +62,7 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
   );
 }
 
-/** Fields for the label of a fuel cost and for the card that belongs to this label. */
+/** Fields for the label that classifies a fuel cost, such as 油卡, and for the card that belongs to this label. */
 function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;
@@ -135,7 +135,7 @@ function WaybillRow({ record, change }: Audit) {
 /** Fields for the details that only the reviewer knows, and for their remark to the driver. */
 export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
   const { record, change } = audit;
-  // If nobody read the odometer, the services store zero.
+  // If nobody read the odometer, the services store zero. Show an empty field then.
   const mileage = record.mileage === '0.00' || record.mileage === 0 ? '' : record.mileage;
   return (
     <SectionCard title="审核信息">

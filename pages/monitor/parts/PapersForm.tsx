@@ -42,12 +42,14 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     const missing = missingPage(isRenewal ? 'driving' : kind, photos);
     if (missing) return tip(missing);
     const renewed = renewedPages(photos, first, 1);
-    // A document that is sent back unchanged would count as renewed.
+    // A document that is sent back unchanged would count as renewed, so a renewal sends only the documents with new
+    // photos.
     const isDue = (pages: Captions) => !isRenewal || Object.keys(pages).some((page) => page in renewed);
     if (isRenewal && !Object.keys(renewed).length) return tip('请重新上传证件图片');
     const now = await withProgress('提交中...', () => load(carId));
     if (!now.success && (record || !now.code)) return tip(now.msg);
-    // The other documents may have been renewed since the form was opened.
+    // The other documents may have been renewed since the form was opened, so add the new photos to the latest stored
+    // record.
     const sent = { ...record, ...now.data, ...renewed, carId };
     const steps = [
       hasLicence(kind) && isDue(licenceCaptions) && (() => api.pipecar.updateCarLicense(sent)),
