@@ -16,11 +16,12 @@ test('calls the newest back button listener first, even if the button is pressed
     });
   const stops = [listen('screen', false), listen('box', true)];
   tap();
-  // Browsers skip history entries that a page adds without a tap.
+  // Browsers skip history entries that a page adds without a tap, so the app must not add any here.
   const made = jest.spyOn(history, 'pushState');
   await press();
   await press();
-  // Some browsers skip all but one of the entries that a page adds during a single tap.
+  // Some browsers skip all but one of the entries that a page adds during a single tap. Simulate this: one press goes
+  // back several entries at once.
   await press(history.length - 1);
   await press();
   expect(asked).toEqual(['box', 'box', 'box', 'box']);

@@ -34,7 +34,7 @@ export type HostEvents = {
     /** Missing if the phone did not know its position. */
     lat?: number;
     lng?: number;
-    /** In seconds. */
+    /** When the photo was taken, in Unix seconds. */
     time: string;
     address: string;
     carNum: string;

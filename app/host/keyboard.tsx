@@ -19,7 +19,7 @@ function useKeyboardHeight() {
         if (isIos) Keyboard.scheduleLayoutAnimation(event);
         setHeight(0);
       }),
-      // When this event arrives, the page is already shorter.
+      // When this event arrives, the page is already shorter, so the focused field can be scrolled into view.
       Keyboard.addListener('keyboardDidShow', showFocusedField),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());

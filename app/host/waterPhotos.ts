@@ -9,7 +9,7 @@ export type WaterPhotoRecord = {
   filePath: string;
   carNum: string;
   address: string;
-  /** In seconds. */
+  /** When the photo was taken, in Unix seconds. */
   time: string;
   /** Missing if the phone did not know its position. */
   lat?: number;

@@ -32,8 +32,8 @@ export function watchAppResume() {
           basicStore.getAppVersionOperation();
           userStore.listDepositSourceEnterpriseId();
         }
-        // Usually skipped after a short absence: the phone's camera covers the app, so the user leaves and returns with
-        // each photo.
+        // The user's menus, company and certification are usually not reloaded after a short absence: the phone's
+        // camera covers the app, so the user leaves and returns with each photo.
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
       // Other users may have changed something in the meantime.

@@ -29,7 +29,8 @@ export function openMessageSocket(address: string, onConnected: () => void, onCl
     reconnectDelay: 5000 + Math.random() * 55_000,
     reconnectTimeMode: ReconnectionTimeMode.EXPONENTIAL,
     maxReconnectDelay: 120_000,
-    // A phone's WebSocket cuts text off at the NUL character that ends each frame.
+    // A phone's WebSocket cuts text off at the NUL character that ends each frame. So send frames as binary data, and
+    // add the missing character to incoming ones.
     forceBinaryWSFrames: Platform.OS !== 'web',
     appendMissingNULLonIncoming: Platform.OS !== 'web',
     onConnect: onConnected,

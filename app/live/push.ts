@@ -30,7 +30,8 @@ function openWaiting() {
 function comeHome() {
   const { userId } = store.userStore.userBaseInfo;
   if (user && user !== userId) waiting = undefined;
-  // If somebody uses the app without a login in between, the previous user is still remembered.
+  // If somebody uses the app without a login in between, keep the previous user: that user's notification must not open
+  // for the next one.
   user = userId ?? user;
 }
 

@@ -21,7 +21,8 @@ export async function mayLocate(): Promise<boolean> {
       .finally(() => (question = undefined));
     if (await question) return true;
   }
-  // While location services are off, iOS also reports the permission as denied.
+  // While location services are off, iOS also reports the permission as denied. So it only counts as denied if they are
+  // on.
   return !(await location.hasServicesEnabledAsync());
 }
 

@@ -78,7 +78,7 @@ test('if the system killed the app while the camera was open, finds the photo at
     file.write(text);
     return file;
   };
-  // The test's file system has its own clock.
+  // The test's file system has its own clock, so set the app's clock by one of its files.
   const older = write('older.jpeg', 'a photo').lastModified ?? 0;
   jest.spyOn(Date, 'now').mockReturnValue(older + 1);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);

@@ -29,13 +29,13 @@ export const secrets = {
   },
   async set(name: string, value: string): Promise<void> {
     const { deleteItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } = await import('expo-secure-store');
-    // Otherwise an iPhone's backup would copy the session to the user's next phone.
+    // Without this rule, an iPhone's backup would copy the session to the user's next phone.
     const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
     const copy = () => setItemAsync(name, value, { ...rule, ...spare });
     try {
       await setItemAsync(name, value, rule);
     } catch {
-      // Otherwise the previous session would be found first.
+      // If the first entry can't be updated, it must be deleted: `get` would return the previous session from it.
       await deleteItemAsync(name);
       return copy();
     }

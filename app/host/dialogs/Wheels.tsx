@@ -106,7 +106,8 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
       decelerationRate="fast"
       scrollEventThrottle={16}
       onScroll={follow}
-      // Android can't scroll beyond the previous rows until the new ones are laid out.
+      // Android can't scroll beyond the previous rows until the new ones are laid out. So scroll to the position again
+      // at that point.
       onContentSizeChange={() => place(position)}
     >
       <Rows rows={rows} times={times} color={color} choose={choose} />

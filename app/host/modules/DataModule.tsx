@@ -153,7 +153,10 @@ export const DataModule = {
   lockToLandscape: () => lockTo('LANDSCAPE'),
   lockToPortrait: () => lockTo('PORTRAIT_UP'),
 
-  /** Called when the user has accepted the agreements. Vendors' SDKs may start from then on. */
+  /**
+   * Called when the user has accepted the app's agreements, such as the privacy policy. Vendors' SDKs may start from
+   * then on.
+   */
   threadSdkGrantResult() {
     vendorSdks.allowed = true;
   },

@@ -44,7 +44,7 @@ export function HtmlView({ html }: HtmlViewProps) {
           return false;
         }}
         onLoadStart={({ nativeEvent }) => {
-          // A slow phone follows a link without waiting for the app's reply.
+          // A slow phone follows a link without waiting for the app's reply. If so, show the HTML again.
           if (/^https?:/i.test(nativeEvent.url)) renew();
         }}
         onContentProcessDidTerminate={renew}

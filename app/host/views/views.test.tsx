@@ -130,7 +130,7 @@ describe('the map', () => {
   test('brings vehicles into view if the user has searched for them, but not if they were only updated', async () => {
     const show = (latitude: number, isSought = false) =>
       order('DRAW_CLUSTER_MARKER', { monitorMarkers: [{ location: { latitude, longitude: 102 } }], isSought });
-    // Only vehicles in the visible part are drawn.
+    // Only vehicles in the visible part are drawn, so their number shows whether the map has moved to them.
     const counts = [];
     for (const [latitude, isSought] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
       await show(latitude, isSought);

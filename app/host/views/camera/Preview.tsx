@@ -25,7 +25,8 @@ type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
 };
 
 const noCamera = '相机打不开，请检查是否被其他应用占用';
-// If another app is using the camera, Android reports nothing at all.
+// If another app is using the camera, Android reports nothing at all. So if the camera is not ready after this time, in
+// milliseconds, the user sees an error message.
 const patience = 8_000;
 
 // Enough to read a licence or a receipt. By default, Android uses the camera's full resolution of 12 megapixels and

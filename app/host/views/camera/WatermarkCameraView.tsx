@@ -174,7 +174,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
             <Pressable
               style={[styles.use, taking.isBusy && styles.dimmed]}
               onPress={() => use(last)}
-              // The user may mean the photo that is still being taken.
+              // Disabled while a photo is being taken, because the user may mean that photo instead of the last one.
               disabled={taking.isBusy}
               accessibilityRole="button"
             >

@@ -27,7 +27,8 @@ export function usePosition() {
       // Coordinates without a name replace an earlier position only if the earlier one is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
       show(position);
-      // If the app only has access to the approximate location, the phone updates it just a few times an hour.
+      // If the app only has access to the approximate location, the phone updates it just a few times an hour, so it is
+      // usually too old for a photo. The hint asks the user to turn on the precise location.
       const isRough = position.latitude === undefined && (await MapModule.isApproximate());
       if (isMounted) setLack(isRough ? '请开启精确位置' : '');
     };

@@ -34,7 +34,7 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     attributionControl: false,
     minZoom: 3,
     maxZoom: deepestZoom,
-    // The `ResizeObserver` below does that.
+    // The `ResizeObserver` below tracks the size instead.
     trackResize: false,
     // Set explicitly, because the library checks for an outdated function before it uses SVG.
     renderer: new L.SVG(),
