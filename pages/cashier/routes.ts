@@ -7,7 +7,8 @@ declare module '@/app/navigation/routes' {
     /**
      * `payParam` is the platform's `jumpData`, unchanged. It is only needed if the first view is "Cashier". `subject`
      * identifies what is being paid for, so that `payOnce` can recognise it. For a bill, it starts with two words that
-     * say whose bill it is. The rest, such as the amount due, may change until the bill is paid.
+     * say whose bill it is. `payOnce` finds an earlier payment by these two words, because the rest, such as the amount
+     * due, may change until the bill is paid.
      */
     FactoringCashier: {
       payParam?: { businessOrderNo?: string };

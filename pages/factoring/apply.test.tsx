@@ -109,7 +109,7 @@ test('looks up a VIN that was read from a document, just like a typed one', asyn
   fireEvent.click(screen.getByLabelText('车辆合格证'));
   tap('从手机相册选择');
   await screen.findByDisplayValue('LGAG18865');
-  // The checkbox was ticked for the vehicle with the previous VIN.
+  // The checkbox was ticked for the vehicle with the previous VIN, so it must disappear when the VIN changes.
   expect(screen.queryByRole('checkbox')).toBeNull();
   await screen.findByText('暂无该车辆信息，创建新车辆', {}, { timeout: 3000 });
 });
@@ -289,7 +289,7 @@ test('invites a company that never applied for factoring to do so, but also lets
   const { went } = show(FactoringApplyList, {});
   await screen.findByText('保费先由保理垫付，再分期归还');
   await screen.findByText('0.00');
-  // The platform might interpret an empty time as a date.
+  // The platform might interpret an empty time as a date, so the request must not contain one.
   const listed = asked.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
   expect(Object.keys(listed[1] as object)).not.toContain('startTime');
   fireEvent.click(await screen.findByText('去支付'));
@@ -350,7 +350,7 @@ test.each([
       sent.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
   });
   const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
-  // The platform may still return the cancelled order for a while.
+  // The platform may still return the cancelled order for a while, so a second tap must not create another order.
   for (const times of [1, 2]) {
     fireEvent.click(await screen.findByText('去支付'));
     await waitFor(() => expect(made ? went : tips).toHaveLength(times));

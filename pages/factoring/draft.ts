@@ -186,7 +186,7 @@ export function missingOf(holder: Party) {
 export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
   const vehicle =
     kind === 1 ? [plateNumber, papers.licence, papers.licenceSecond] : [papers.conformity, papers.invoice];
-  // The platform may know the vehicle but not its owner.
+  // The platform may know the vehicle but not its owner, so an owner without a type is accepted.
   const isOwned = !owner.type || isWhole(owner);
   const owned = isPerson(owner)
     ? [papers.idEmblem, papers.idPortrait]

@@ -35,17 +35,17 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
   ]);
   if (last.success && counts()) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
   if (!quota.success) {
-    // If a refresh fails, the page keeps its data and already says why it may be outdated.
+    // If a refresh fails, no dialog is needed: the page keeps its data and already says why it may be outdated.
     if (isRefetch()) return { ...quota, data: undefined };
     if (quota.code && isInFront()) {
       const text = quota.msg || '获取额度失败！';
       messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(key), isClickBg: false });
     }
-    // The dialog has already shown the reason.
+    // The dialog has already shown the reason, so the page must not repeat it.
     return { ...quota, data: undefined, msg: '' };
   }
   const texts = await askTexts();
-  // The driver must see the terms and the current debt before borrowing.
+  // The driver must see the terms and the current debt before borrowing, so a missing reply counts as a failure.
   const lost = findLostReply(last, bill, texts);
   if (lost) return lost;
   return { ...quota, data: { quota: amountOf(quota.data), texts: texts.data ?? {} } };
@@ -83,7 +83,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     lendivaStore.changePeriod(option?.factoringTypeId);
     // Checked on each tap, because the driver may have just passed the face check.
     const log = await lendivaDriverApi.queryOcrFaceLog();
-    // A refusal may mean that there is no record yet.
+    // A refusal may mean that there is no record yet. In that case, the face check starts.
     if (!log.success && (!log.code || isRedirected(log))) return tip(log.msg);
     if (log.success && log.data) goTo('EditSubmitApplicationScreen');
     else checkFace();

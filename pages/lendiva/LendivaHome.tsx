@@ -32,7 +32,7 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
   // whether the company has applied before.
   const isFirst = first.success ? Boolean(first.data) : true;
   const texts = await askTexts();
-  // The company must see the terms and its current debt before borrowing.
+  // The company must see the terms and its current debt before borrowing, so a missing reply counts as a failure.
   const lost = findLostReply(due, first, texts);
   if (lost) return lost;
   return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts: texts.data ?? {} } };

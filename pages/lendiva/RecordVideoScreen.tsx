@@ -20,7 +20,7 @@ export function RecordVideoScreen() {
   const view = useRef<RecordVideoHandle>(null);
   const [isBack, setIsBack] = useState(true);
   const [hasLight, setHasLight] = useState(false);
-  /** Ticks since the recording started, or undefined when not recording. */
+  /** The time since the recording started, in units of `tick` milliseconds, or undefined when not recording. */
   const [ticks, setTicks] = useState<number>();
   const isRecording = ticks !== undefined;
 

@@ -16,7 +16,7 @@ export type DriverBill = {
 export async function askDriverBill(enterpriseId: string) {
   const { userId } = store.userStore.userBaseInfo;
   const reply = await lendivaDriverApi.queryDriverBeRepayBill<DriverBill | null>({ enterpriseId });
-  // Another user may have logged in since the request was sent.
+  // Another user may have logged in since the request was sent, and must not see this driver's amount.
   const isHis = store.userStore.userBaseInfo.userId === userId;
   if (reply.success && isHis) store.lendivaStore.changeCurrentMonthBeRepayAmount(reply.data?.currentBeRepayAmount);
   return reply;

@@ -12,7 +12,8 @@ export function useFaceCheck(userId?: string) {
   useNativeEventEmitter('FaceCheckHelper', async (imageBase64) => {
     if (!userId) return;
     const reply = await withProgress('正在进行人脸识别...', () => lendivaDriverApi.ocrFace({ imageBase64, userId }));
-    // Without a reply, or if the user has to log in or get certified first, the result of the check is unknown.
+    // Without a reply, or if the user has to log in or get certified first, the result of the check is unknown, so the
+    // result page does not open.
     if (!reply.success && (!reply.code || isRedirected(reply))) return;
     if (!reply.success) tip(reply.msg);
     goTo('FaceAuthenticationResultScreen', { result: reply.success ? 'success' : 'failure', userId });

@@ -32,7 +32,8 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
         const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(where);
         if (!reply.success) return;
         const stations = reply.data?.list ?? [];
-        // The service returns the distances from the place in the request, but the driver may be somewhere else.
+        // The service returns the distances from the place in the request, but the driver may be somewhere else. In
+        // that case, calculate the distances from the phone.
         return place === phone ? stations : stations.map((one) => ({ ...one, distince: kilometresTo(one, phone) }));
       }}
       moreText="更多油站"

@@ -33,8 +33,8 @@ export const refuelWord = {
   isOn: (serialNo: string) => newest()?.serialNo === serialNo,
   sent: (serialNo: string) => keep(serialNo, payingTime),
   /**
-   * If no reply arrived, the platform may still have received the decision. If the platform refused the decision, the
-   * driver may be asked again at once.
+   * If no reply arrived, the platform may still have received the decision, so it counts for `payingTime`. If the
+   * platform refused the decision, the driver may be asked again at once.
    */
   answered(serialNo: string, reply?: ServerReply) {
     if (reply?.success) return keep(serialNo, longestPayment);

@@ -28,7 +28,8 @@ export function usePetroCard() {
     const reply = await api.rebate.queryCanOilStatus<OilPermission>({ userAccountId });
     if (!reply.success) {
       put({ failed: true });
-      // If no reply arrived, the user has already seen a message, unless this was a background request.
+      // If no reply arrived, no toast is needed: the user has already seen a message, unless this was a background
+      // request.
       return reply.code ? tip(reply.msg) : undefined;
     }
     // If the platform returns no data, refuelling is allowed.

@@ -22,7 +22,7 @@ async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
   const opened = useServerData(() => known(api.rebate.entAccountIsOpen<boolean>(), false));
-  // The platform may refuse this request if the company has no account yet.
+  // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
   const isRefused = opened.data === undefined && Boolean(opened.fault);
   const isOpen = Boolean(opened.data);
   const hasBalance = isOpen && !cur;

@@ -20,7 +20,8 @@ export function useHandedOver<Row extends object>(
     setKnown({ copy });
     const ask = () => search(copy);
     const first = await quietly(ask);
-    // The first request may have been cancelled in favour of one that the user is waiting for.
+    // Try again if no reply arrived, because the first request may have been cancelled in favour of one that the user
+    // is waiting for.
     const reply = first.code === lostCode ? await asRefetch(() => withoutErrorTip(ask)) : first;
     setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
   });

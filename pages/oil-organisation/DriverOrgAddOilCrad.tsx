@@ -50,7 +50,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     if (!reply.success) {
       showFailure(reply, seeCards, (text) => showAlert(text, { isClickBg: false }), '油卡可能已经新增');
       if (mayExist.current) return;
-      // Somebody else may have taken the number in the meantime.
+      // Somebody else may have taken the number in the meantime, so request a new one.
       given.current = undefined;
       return askNumber();
     }

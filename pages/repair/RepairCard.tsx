@@ -42,7 +42,7 @@ export function RepairCard() {
     setHasCards(isHolder);
     const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));
     if (!reply) return;
-    // If the driver has no card, the page already shows that.
+    // If the driver has no card, no toast is needed, because the page already shows that.
     if (!reply.success) return void (isHolder && tip(reply.msg));
     setNewest(reply.data);
     // The platform reports payments by driver, not by code, so all codes are polled under one number.

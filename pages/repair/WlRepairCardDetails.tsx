@@ -97,7 +97,8 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
 
   if (!card) return isLost ? <LoadFailed onRetry={load} /> : <Loading />;
   const isShared = card.type === 2;
-  // The records of an owner's own card can only be found by the card's account.
+  // The records of an owner's own card can only be found by the card's account, so they can't be opened if the account
+  // is unknown.
   const key = (text: string, to: 'WlRepairTradeRecord' | 'WlRepairShareRecord') => ({
     text,
     onClick: isShared || card.accountCarownerId ? () => goTo(to, { cardData: card }) : undefined,

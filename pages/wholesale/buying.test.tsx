@@ -52,7 +52,7 @@ test('submits an order once, with the price of the current selection, and never 
   await tap('提交');
   await screen.findByText('¥2,497.5');
 
-  // The previous price was for a delivery.
+  // The previous price was for a delivery, so it must disappear.
   await tap('自提');
   await waitFor(() => expect(tips).toContain('暂无报价'));
   screen.getByText('--');
@@ -77,7 +77,7 @@ test('submits an order once, with the price of the current selection, and never 
   await screen.findByText('¥1,050');
   expect(orders()).toHaveLength(2);
 
-  // Prices differ from place to place.
+  // Prices differ from place to place, so selecting another address clears the quantity.
   act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
   await screen.findByText('请输入购买数量');
   screen.getByText('¥0');

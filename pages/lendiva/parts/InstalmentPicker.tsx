@@ -44,7 +44,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
       if (!reply.success) {
         tip(reply.msg || '获取分期数据失败！');
         setOptions('failed');
-        // If no reply arrived, the platform has not refused the amount.
+        // If no reply arrived, the platform has not refused the amount, so `onError` is not called.
         if (reply.code) latest.current.onError();
         return;
       }
