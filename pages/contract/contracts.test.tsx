@@ -49,7 +49,7 @@ test("editing a contract keeps hidden fields and other people's changes; if the 
   });
   const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
-  fireEvent.click(screen.getByText('限量')); // already selected
+  fireEvent.click(screen.getByText('限量')); // already selected, so this tap must not change the contract
   fireEvent.click(screen.getByText('选填'));
   fireEvent.change(await screen.findByLabelText('备注'), { target: { value: '雨天盖篷布' } });
   act(() => sendEvent('custName', { id: '3001', name: '昆明钢铁', ownerType: 2, businessName: '杨雪松' }));

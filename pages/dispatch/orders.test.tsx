@@ -192,7 +192,7 @@ test("selecting the order's route line again fills in its name, and keeps the ax
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('finding a route line for an order without one keeps the mileage, but clears the start and end points on a previous line', async () => {
+test('finding a route line for an order without one keeps the mileage, but clears the stored start and end points, which belong to a previous line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
@@ -213,7 +213,7 @@ test.each<[string, object, object, object | null]>([
   ['the contact of a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
   ['its axles if a route line is found', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
   ['its cost, but not the data of a route line, if none is found', lineless, withoutLine, null],
-])('an order that was created elsewhere keeps %s', async (_, stored, sent, line) => {
+])("an order that was not created with the app's own forms keeps %s", async (_, stored, sent, line) => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, ...stored } },

@@ -137,7 +137,7 @@ describe('an edited order', () => {
     ['no customer', '3001', {}, ''],
     ['a customer for the first time', '', { id: '3002' }, 'HT1'],
   ])(
-    'keeps or clears the contract correctly, and gets the new followers, after the user has selected %s',
+    'keeps the contract unless the customer was replaced or removed, and gets the new followers, after the user has selected %s',
     (_, custId, customer, contractNo) => {
       const followerVOList = [{ name: '周海波' }];
       const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };

@@ -91,7 +91,7 @@ test.each([
   await waitFor(() => expect(store.messageCenterStore.allCountNotReadMessage).toBe(0));
   await waitFor(() => expect(tips).toEqual(told));
   expect(went).toEqual([]);
-  // The list reloads a moment later.
+  // The list reloads a moment later, and then no longer shows the message as unread.
   await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
 });
 

@@ -38,7 +38,7 @@ const modes: readonly { name: string; mode: Mode }[] = [
 ];
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 type Params = { status?: string | number; parm?: string };
-/** Filter fields of the order service that this page does not offer. */
+/** Filter fields of the order service that this page does not offer. They are sent as empty strings. */
 const unasked = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
 const firstParams: Record<Mode, Params> = {
   1: sourceParams('', nothing),

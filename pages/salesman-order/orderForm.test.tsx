@@ -159,7 +159,7 @@ test.each<[string, object, object?]>([
     contact,
   ],
   ["gets the customer's contacts if it has none", nobody, today],
-])('an order that was created elsewhere %s when it is opened', async (_, people, added) => {
+])("an order that was not created with the app's own forms %s when it is opened", async (_, people, added) => {
   const { asked } = open(
     { detail: { ...stored, ...people }, type: 'edit' },
     {
@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  "removing an order's contract also removes the contract's route line, which %s",
+  "removing an order's contract also removes the contract's route line, whether the line has already been found or not (it %s)",
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(

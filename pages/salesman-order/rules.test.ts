@@ -129,7 +129,7 @@ test.each([
   ['another customer', '3002', null, '', 0],
   ['another customer, with followers only', '3002', { followerVOList: [{}, {}] }, '', 2],
 ])(
-  'an order has the right contacts after it is linked to a contract with %s',
+  "an order has the contacts of the contract's customer, if they are known, after it is linked to a contract with %s",
   (_, custId, cargoOwnerVO, businessName, followers) => {
     const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
     const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;

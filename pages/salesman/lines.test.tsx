@@ -81,8 +81,11 @@ test.each<[string, 'add' | 'edit', object, string[]]>([
   ['a new sub-line', 'add', {}, ['起点省市区', '终点省市区']],
   ['a stored sub-line that has only addresses', 'edit', { startAddressDetails: '昆明市官渡区货场路6号' }, []],
   ['a stored sub-line with regions', 'edit', line, ['起点省市区', '终点省市区']],
-])('%s has the right region fields', (_, type, detail, regions) => {
-  platform();
-  show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
-  expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);
-});
+])(
+  'the form for %s has region fields, unless the stored addresses have no separate region',
+  (_, type, detail, regions) => {
+    platform();
+    show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
+    expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);
+  },
+);

@@ -80,7 +80,7 @@ test('a source that is opened with a waybill status shows only waybills with thi
   const last = () => asked.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
   await screen.findByText('云A1');
   expect(last()).toMatchObject({ sourceId: '1', status: '2' });
-  // The page was opened neither for the carrier nor for the publisher.
+  // The page was opened neither for the carrier nor for the publisher, so it does not offer their actions.
   expect(screen.queryByText('作废')).toBeNull();
   expect(screen.queryByText('复制承运车辆信息')).toBeNull();
 

@@ -28,7 +28,7 @@ test.each([
     await screen.findByText('运价已更新，请重新核对');
     screen.getByDisplayValue(newer);
     expect(changes).toEqual([]);
-    // The user may want to restore the previous price.
+    // The user may want to restore the price that the colleague has changed.
     fireEvent.change(screen.getByLabelText('临时车'), { target: { value: '310' } });
     fireEvent.click(screen.getAllByText('确定').at(-1)!);
     await waitFor(() => expect(screen.queryByText('运价已更新，请重新核对')).toBeNull());

@@ -77,7 +77,7 @@ export function formOf(source: SourceReply): SourceForm {
     isTax: source.isTax?.code ?? 0,
     needReceipt: source.needReceipt?.code ?? 0,
     isWeighing: source.isWeighing?.code ?? 0,
-    // A row without a company means all companies.
+    // A row without a company means all companies. It is left out, because the form lists only specific carriers.
     carNums: (source.carNums ?? []).flatMap((row) =>
       row.enterpriseId
         ? [{ ...row, assignType: row.assignType?.code ?? 1, cars: (row.cars ?? []).map(({ carNo }) => carNo) }]

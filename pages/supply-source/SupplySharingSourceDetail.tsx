@@ -16,7 +16,7 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   const { id } = route.params;
   const { enterpriseInfo, modCode } = useStore().userStore;
   const { enterpriseId } = enterpriseInfo;
-  /** Cargo owners have no vehicles to sign up for their own cargo. */
+  /** Cargo owners have no vehicles to sign up for their own cargo, so they don't get the buttons for this. */
   const isCargoOwner = modCode === 'cargoOwner';
   const carriage = (source: SourceRecord) => (
     <WideButton

@@ -36,7 +36,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
     const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title, themeColor: Colors.primary4, defaultTime });
     if (!day) return;
     const { transportStartTime: start, transportEndTime: end }: TransportContract = { ...detail, [field]: day };
-    // The platform may return dates with a time.
+    // The platform may return dates with a time, so compare only the days.
     if (start && end && end.slice(0, 10) < start.slice(0, 10)) return tip('结束日期不能早于开始日期');
     onChangeDetail({ [field]: day });
   }
