@@ -21,12 +21,12 @@ export function useChecks() {
   async function hasPassword(onWanted: () => void, onRefused = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (reply.isLost) {
-      // Without a reply, it is not known whether the user has a password.
+      // Without a reply, it is not known whether the user has a password, so the app must not offer to set one.
       void tellWhy('请求异常', reply).then((isRead) => isRead && onRefused());
       return false;
     }
     if (reply.data === true) return true;
-    // The refusal may only mean that the user has no password.
+    // The refusal may only mean that the user has no password, so offer to set one.
     const message = (!reply.success && reply.msg) || '您还没设置密码暂不能进行相关操作';
     void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((answer) => {
       if (answer) onWanted();

@@ -83,7 +83,8 @@ export function answering(
 ): CashierRequest {
   async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReply) {
     const reply = await asked.catch((error): Reply<never> =>
-      // Many gateways reject an expired session with an HTTP status.
+      // Many gateways reject an expired session with an HTTP status. This is a reply, so the request does not count as
+      // lost.
       axios.isAxiosError(error) && error.response?.status === replyCodes.expired
         ? { success: false, code: replyCodes.expired, msg: '' }
         : { success: false, isLost: true, msg },

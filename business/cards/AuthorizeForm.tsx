@@ -17,7 +17,7 @@ type Driver = { mobile?: string; name?: string; carNo?: string; custId?: string 
 
 type AuthorizeFormProps = {
   card: SharedCard;
-  /** Sends the authorisation. */
+  /** Sends the request that shares the card. */
   authorize: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;
   /** Opens the list of drivers the card is shared with, on top of the form. */
@@ -36,7 +36,7 @@ type LimitProps = {
   placeholder: string;
   unit: string;
   clean: (text: string) => string;
-  /** Null if there is no limit. */
+  /** The maximum number of uses or the maximum amount, as typed. Null if there is no limit. */
   value: string | null;
   onChange: (value: string | null) => void;
 };

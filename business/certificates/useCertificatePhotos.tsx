@@ -55,7 +55,7 @@ export function useCertificatePhotos<Key extends string>({
     const isThere = () => newest()[key] === fileId;
     const read = async () => (fileId ? options.recognise?.(key, fileId, isThere) : undefined);
     const reply = await (options.waitsForReading ? withProgress('正在上传中...', read) : read());
-    // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page.
+    // If no reply arrived, `code` is 0, and it is not known whether the platform can read the page, so keep the photo.
     if (!reply?.code || reply.success || !isThere()) return;
     setPhotos((all) => ({ ...all, [key]: '' }));
     const refusal = options.refusalOf?.(reply) || '识别失败，请重新上传';

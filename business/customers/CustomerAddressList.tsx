@@ -28,7 +28,10 @@ type CustomerAddressListProps = {
   custName?: string;
   /** The text and the button to show if the customer has no addresses. */
   whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
-  /** Whether to show a place by its name on the map, if it has one, instead of its street. */
+  /**
+   * Whether to show the name that a place has on the map instead of its street. Places without such a name show the
+   * street.
+   */
   byAlias?: boolean;
   /** Called with the selected address. Its `name` contains the full address. */
   onTake: (address: CustomerAddress & { name: string }) => unknown;

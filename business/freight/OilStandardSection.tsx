@@ -29,7 +29,8 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   useResult('road', (road) => onChange((now) => withRoad(now, road)));
   useResult('getStandardOilConsumption', (standard) =>
     onChange((now) => {
-      // A route search may have selected a different route while the list of standards was still open.
+      // A route search may have selected a different route while the list of standards was still open. Ignore a
+      // standard that belongs to the previous route.
       if (standard.roadId !== now.roadId) return now;
       return {
         ...now,

@@ -62,7 +62,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
 
   function couple(kind: AddressKind, index: number, on: boolean) {
     change(kind, index, { operation: on ? trailerOperation[kind] : 1 });
-    // The previous trailer may not be the one to couple here.
+    // The previous trailer may not be the one to couple here, so clear it.
     if (kind === 1) trailer?.onChange('');
   }
 

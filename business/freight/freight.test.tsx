@@ -143,7 +143,7 @@ test('selecting a different route clears a selected standard consumption, but no
   show(Form, listed);
   const take = (roadId: string) =>
     act(() => sendEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
-  take('1'); // from the list of the previous route, which was still open
+  take('1'); // a standard from the list of the previous route, which was still open
   expect(missingOil(kept)).toBe('请选择油耗标准');
   take('2');
   act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' }));

@@ -17,7 +17,8 @@ const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId
   axisNumber,
   expectedEmptyMileage,
   expectedLoadMileage,
-  // Without a line, a record may have null here, and a search result has ''.
+  // Without a line, a record may have null here, and a search result has ''. Use '' for both, so that they count as the
+  // same trip.
   roadLineId: roadId || '',
 });
 
@@ -33,7 +34,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
   async function estimate() {
     const mine = ++turn.now;
     turn.isLost = false;
-    // The previous cost belongs to a different trip.
+    // The previous cost belongs to a different trip, so clear it.
     told.current('');
     const { roadLineId, ...figures } = turn.about;
     if (!roadLineId || !Object.values(figures).every(Number)) return;

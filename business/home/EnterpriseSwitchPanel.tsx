@@ -67,7 +67,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   const [searched, setSearched] = useState('');
   const forDriver = isDriver(role);
 
-  // The drawer is remounted each time it opens.
+  // The drawer is remounted each time it opens, so this reloads the companies each time.
   useEffectOnce(() => void userStore.getEnterpriseList());
 
   /** Returns a function that closes the drawer and then calls `next`. */

@@ -49,7 +49,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
 
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
     // In a browser, the last scroll event can arrive after another page has covered this one. All values in that event
-    // are 0.
+    // are 0, so ignore it.
     if (y > 0 || layoutMeasurement.height > 0) setScrolled(Math.min(opaque, Math.max(0, y)));
   }
 

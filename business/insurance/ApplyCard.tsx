@@ -18,7 +18,7 @@ type ApplyCardProps = {
 
 /** An insurance application in a list. */
 export const ApplyCard = ({ createTime, state, ink, plateNumber, facts, onPress, children }: ApplyCardProps) => (
-  // Browsers do not allow buttons inside buttons.
+  // Browsers do not allow buttons inside buttons, so a card that contains buttons does not have this role.
   <Touchable accessibilityRole={children ? undefined : 'button'} onPress={onPress} style={styles.card}>
     <View style={styles.head}>
       <Text style={styles.time}>{`申请时间：${createTime ?? ''}`}</Text>

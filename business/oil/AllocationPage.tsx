@@ -77,7 +77,8 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
       tip('拨油成功');
       return returnTo(routeFrom);
     }
-    // The balances were passed in with the cards. They may be outdated now, because the money may have arrived.
+    // The balances were passed in with the cards. They may be outdated now, because the money may have arrived, so show
+    // them as unknown.
     if (mayHaveSucceeded(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknown })));
     showFailure(reply, props.seeRecords, showAlert);
   }

@@ -64,7 +64,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   const text = useDebouncedValue(typed).trim();
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<Facts>();
-  // A form on top of this page has allocated money.
+  // A form on top of this page has allocated money, so reload the list.
   useEvent('refrashOilAllocationList', () => list.current?._init());
 
   const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
@@ -100,7 +100,8 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           params={props.fields({ ...range, text, choices })}
           {...told}
           renderRow={renderRow}
-          // There is no URL until the app knows whose records to request.
+          // There is no URL until the app knows whose records to request. Until then, the list must not say that it is
+          // empty.
           emptyText={props.list.url && emptyText}
           emptyImg="empty01"
         />

@@ -21,7 +21,7 @@ export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action,
   const shown = lines.filter((line) => line !== false);
   return (
     <Touchable
-      // A button can't contain another button.
+      // A button can't contain another button, so a row with an action does not have this role.
       accessibilityRole={onClick && !action ? 'button' : undefined}
       disabled={!onClick}
       onPress={onClick}

@@ -8,7 +8,7 @@ import { MapPointPicker } from './';
 test('shows a message if a search finds no place', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) } });
   render(<MapPointPicker onPick={() => {}} />);
-  // The list of places around the point on the map is empty, too.
+  // The list of places around the point on the map is empty, too, so it already shows the same message.
   await screen.findByText('没搜到，请重试！');
   fireEvent.change(screen.getByPlaceholderText('输入地址名称'), { target: { value: '没有的地方' } });
   await waitFor(() => expect(screen.getAllByText('没搜到，请重试！')).toHaveLength(2));

@@ -14,7 +14,7 @@ export type AnnexItem = {
   itemProperty?: Code;
   /** File ids of example photos or videos, joined by commas. */
   exampleFile?: string | null;
-  /** File ids, joined by commas. */
+  /** Ids of the files that were added for this item, joined by commas. */
   fileUrl?: string | null;
   /** What the user has typed or selected for an item without files. */
   value?: string | null;

@@ -72,7 +72,7 @@ export function ContractSignWebPage({
     tip(named.map((name) => `缺少必要参数：${required[name]}`).join('\n'));
     goBack();
   }, [missing, namesAll]);
-  // The page may have rotated the screen for the signature.
+  // The web page may have rotated the screen for the signature, so reset the rotation when this page closes.
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
   function leave() {
@@ -83,7 +83,7 @@ export function ContractSignWebPage({
 
   /**
    * Called when the web view starts to load a page. Android also calls this when the page only changes the part after
-   * "#", or changes its URL without loading anything.
+   * "#", or changes its URL without loading anything. In these cases, no loading indicator is shown.
    */
   function start({ url, loading }: { url: string; loading?: boolean }) {
     const [document] = url.split('#');
@@ -155,7 +155,8 @@ export function ContractSignWebPage({
           <Loading full text="加载中..." />
         </View>
       )}
-      {/* iPhones have no back button, and swiping back does not work on some of these pages. */}
+      {/* iPhones have no back button, and swiping back does not work on some of these pages. So the app shows its own
+          button while the web page shows none. */}
       {(isLoading || !hasBegun) && <WideButton look="pale" text="返回" onClick={onLeave} style={styles.back} />}
     </View>
   );

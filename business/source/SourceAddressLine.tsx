@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: Colors.border2,
   },
-  // Covers the line behind it.
+  // The background covers the part of the dashed line that is behind the icon.
   mark: { width: px2dp(40), height: px2dp(44), backgroundColor: Colors.fill1 },
   texts: { flex: 1, marginLeft: px2dp(20) },
   title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },

@@ -79,7 +79,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   useMoved(phone, async (now) => {
     if (sought) return;
     const stations = await lookAroundPhone(now);
-    // The driver has moved, so the distance on the card has changed.
+    // The driver has moved, so the card has to show the new distance.
     if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
   });
   useNativeEventEmitter('LOCATION_RESULT', (here) => {

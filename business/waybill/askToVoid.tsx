@@ -7,7 +7,8 @@ import { Colors } from '@/app/theme';
 import { DialogCard, mayHaveSucceeded, Text } from '@/common';
 
 function VoidQuestion({ transportId }: { transportId: string }) {
-  // A page that opens automatically, for example from a notification, may be about a different waybill.
+  // A page that opens automatically, for example from a notification, may be about a different waybill, so close the
+  // dialog.
   useEffect(() => msg.listen({ 'router: goToNext': hideOverlay, 'router: openAbove': hideOverlay }), []);
 
   async function voidWaybill() {

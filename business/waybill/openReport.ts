@@ -23,7 +23,8 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   const next = owedReports[due]!;
   const params = { routerFrom, data: { ...waybill, loadingStatus: due }, transportNo, guideData: reply.data };
   const open = () => goTo(next.screen, params);
-  // If the row does not say which report is due, `owed` is only a guess.
+  // If the row does not say which report is due, `owed` is only a guess. A different `due` then does not mean that
+  // somebody has reported in the meantime.
   const isReported = owed === loadingStatus && due !== owed;
   // The next report may have the same name as the previous one, but belong to a different place.
   const sent = await takeArrived(transportNo, reply.data);

@@ -84,7 +84,7 @@ export async function sendReport(
 
   keep(transportNo, report);
   const reply = await send();
-  // A refusal of the second attempt says nothing about the first one.
+  // A refusal of the second attempt says nothing about the first one, so the first one stays stored.
   if (reply.code !== lostCode) keep(transportNo, reply.success ? undefined : first);
   return { ...reply, state: reply.success ? 'arrived' : notes()[transportNo] ? 'unknown' : 'open', sent: report };
 }

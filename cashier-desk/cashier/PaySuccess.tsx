@@ -85,7 +85,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const isJustSent = changesSoFar() > 0;
   const { state, name, isLong, askAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const mayLeave = state !== 'asking' || isLong;
-  // A payment without a reply may never have arrived.
+  // A payment without a reply may never have arrived. If the order is unpaid, the view offers to pay again.
   const isUnpaid = state === 'unpaid';
   /** Leaves the view. An earlier payment that turns out to be unpaid is not passed to `successCallback`. */
   const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));

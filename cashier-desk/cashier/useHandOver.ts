@@ -7,7 +7,7 @@ import { useCashier } from '../context';
 
 type Handed = { data: unknown; end: () => void };
 
-/** The other app's event may arrive a moment after our app is in the foreground again. */
+/** Waits a moment, because the other app's event may arrive only after our app is in the foreground again. */
 const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /**

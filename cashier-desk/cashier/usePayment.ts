@@ -86,7 +86,8 @@ export function usePayment(choice?: Choice) {
     if (isPaidLater(choice.channel)) {
       if (groupOf(choice.channel) === 'transfer') void onPayment('ended');
       else {
-        // A factoring request charges nobody yet, and the payer does not have to continue this payment.
+        // A factoring request charges nobody yet. "refused" says that this request has not paid for the order, and
+        // "left" that the payer does not have to continue this payment.
         void onPayment('refused');
         void onPayment('left');
       }

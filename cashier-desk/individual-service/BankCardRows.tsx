@@ -35,7 +35,8 @@ export function BankCardRows({ header, onChoose, renderRight, footer }: BankCard
                 {renderRight(card)}
               </>
             );
-            // If the row were disabled, the buttons in it would count as disabled, too.
+            // A row that can't be selected is not a disabled button, because the buttons in it would then count as
+            // disabled, too.
             return onChoose ? (
               <Touchable key={card.cardNo} onPress={() => onChoose(card)} style={styles.card}>
                 {content}

@@ -39,7 +39,10 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
   const [checkNo, setCheckNo] = useState('');
   const isCard = cardNo.length >= 15 && /^1\d{10}$/.test(mobile);
 
-  /** A code is valid only for the card and the phone number for which it was sent. */
+  /**
+   * A code is valid only for the card and the phone number for which it was sent. If one of them changes, the user
+   * needs a new code.
+   */
   const change = (set: (text: string) => void) => (text: string) => {
     set(digitsOf(text));
     setCheckNo('');
