@@ -54,7 +54,7 @@ function borrow(call: Call) {
     state: 'BE_AGENCY_AUDIT',
     lines: [],
   };
-  // A loan application only counts once the contract is signed.
+  // A loan application is only added to the company's loans once the contract is signed.
   return contractToSign(data, () => {
     loanBook(data).loans.unshift(loan);
     Object.assign(loan, {

@@ -123,7 +123,7 @@ const logisticsRow = (call: Call, contract: Contract): Row => {
   };
 };
 
-/** The same contracts, as the offline contract service returns them. */
+/** The same contracts, as the platform's `contractOffline` service returns them. */
 const offline: Answers = answers('salesman', {
   pageLogistics: (call) =>
     pageOfRecords(

@@ -91,7 +91,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     ...order,
     ...dispatch,
     ...load,
-    // A waybill has one unit for both its load and its price.
+    // A waybill has one unit for both its load and its price, `freightUnit`. So leave out the order's `weightUnit`.
     weight,
     weightUnit: undefined,
     carNo,
@@ -103,7 +103,8 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     createrId: me.userId,
     createrName: me.name,
     createTime: now(),
-    // Only waybills for cargo sources have to be accepted by the driver.
+    // Only waybills for cargo sources have to be accepted by the driver. This one is for an order, so it is accepted
+    // from the start.
     status: 1,
     driverStatus: { code: 2, name: '已接单' },
     loadingStatus: 1,

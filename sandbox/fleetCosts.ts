@@ -238,7 +238,8 @@ function tripAsked(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
   const own = call.data.waybills.filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId);
   if (transportNo) return own.filter((one) => one.transportNo === transportNo);
-  // The ids of sample waybills have four digits, and the ids of new waybills have six.
+  // The id of a group contains the ids of its waybills. Those of sample waybills have four digits, and those of new
+  // waybills have six.
   return own.filter((one) =>
     costWaybillGroupId
       ?.slice(3)

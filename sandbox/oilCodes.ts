@@ -80,7 +80,8 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
   amount: order && moneyText(order.amount),
   serialNo: no,
-  // While a payment is being processed (1), the oil company still reports 2.
+  // While a payment is being processed (1), the oil company still reports that it is waiting for the driver's
+  // confirmation (2).
   verificationStatus: { code: status === 1 ? 2 : status },
 });
 

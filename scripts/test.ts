@@ -17,7 +17,7 @@ const first = await runStages([
   {
     name: 'web bundle',
     run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
-    // One of the journeys opens all pages by name.
+    // One of the journeys opens all pages by name, which is only possible with `EXPO_PUBLIC_DRIVE`.
     env: { ...sandboxSettings(), EXPO_PUBLIC_DRIVE: '1' },
   },
   jest('unit and screen tests', '--maxWorkers=50%'),
@@ -27,7 +27,7 @@ const first = await runStages([
   { name: 'formatting', run: ['prettier', '--check', '.'] },
 ]);
 
-// If a browser has to share the machine with bundlers, it is too slow for its own timeouts.
+// If a browser has to share the machine with bundlers, it is too slow for its own timeouts. So the journeys run alone.
 const journeys = jest('journeys', '--config=test/journeys/jest.config.js');
 const mayWalk = findBrowser() || process.env.CI;
 if (!mayWalk) console.log(`- journeys skipped: ${noBrowser}`);

@@ -19,7 +19,8 @@ export function FaceInput() {
     const { localId } = upload.data;
     setImgUrl(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
-    // No reply arrived, so the face may have been registered anyway. The result page would report a refusal.
+    // No reply arrived, so the face may have been registered anyway. Show a toast instead of the result page, which
+    // would report a refusal.
     if (!reply.success && !reply.code) return tip(reply.msg);
     if (!reply.success) return goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
     goTo('UploadFaceResult', { isSuccess: true });

@@ -55,7 +55,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   }
   if (isForm) return <TruckCertForm onDone={wait} />;
   const outcome = vehicle && standing(vehicle, recert);
-  // Not every list includes the vehicle's certification state.
+  // Not every list includes the vehicle's certification state. If it is missing, the page has to load it first.
   const isUnknown = vehicle && vehicle === data && !certificationState;
   return (
     <View style={styles.page}>

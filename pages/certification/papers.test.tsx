@@ -49,7 +49,7 @@ test('a driver can open a refused application with its documents and submit it a
   fireEvent.click(screen.getByText('提交审核'));
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
-  // The status is correct even though the request for it failed.
+  // The application counts as under review (1), even though the request for its state failed.
   expect(store.userStore.applyEnterpriseStatus).toBe(1);
   expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
@@ -125,7 +125,7 @@ test.each([
   });
   const { went } = show(Carcer, params as never);
   fireEvent.click(screen.getByRole('checkbox'));
-  // Turning the switch on and off again changes nothing.
+  // Turning the trailer switch on and off again changes nothing.
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));

@@ -8,7 +8,7 @@ export type Progress = 'done' | 'doing' | 'failed' | 'waiting';
  */
 export function truckProgress({ certificationState, state, cooperationType }: VehicleRecord) {
   const certification = Number(certificationState ?? 1);
-  // In records from lists, `state` has a different meaning.
+  // In records from lists, `state` is an object with a different meaning. It counts as 0 here.
   const contractState = Number(state) || 0;
   const isEnded = cooperationType === '解约';
   const isRefused = certification === 3 && !isEnded;

@@ -50,7 +50,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     return () => Keyboard.dismiss();
   }, [basicStore]);
 
-  // Use `withPageLock`, because typing the last digit of a code also logs the user in, without a tap on a button.
+  // A tap on a button locks the page automatically. Typing the last digit of a code also logs the user in, but without
+  // a tap, so lock the page here.
   const logIn = (ask: Ask) => withPageLock(() => send(ask));
   async function send(ask: Ask) {
     setBusy(true);

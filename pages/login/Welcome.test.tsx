@@ -29,7 +29,7 @@ test('on the first start, no service runs without consent, and a user who leaves
   expect(push).not.toHaveBeenCalled();
   expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBeNull();
 
-  // Android only moves the app to the background, and keeps the page as it was.
+  // When the user exits the app, Android only moves it to the background, and keeps the page as it was.
   fireEvent.click(await screen.findByText('同意并继续'));
   await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'GuidePages' }]]));
   expect(push).toHaveBeenCalledTimes(1);

@@ -134,7 +134,8 @@ export function Welcome() {
       isClickBg: false,
       okFn: () => setAsking(true),
       cancelFn() {
-        // Android only moves the app to the background. If it is opened again, it continues here.
+        // When the user exits the app, Android only moves it to the background. If it is opened again, it continues
+        // here.
         setAsking(true);
         BridgeManager.exitApp();
       },

@@ -14,7 +14,7 @@ const homes: [AccountName, string][] = [
 
 /**
  * Returns a handler that loses the first reply of each service. The login is excluded, because it is the only request
- * that the user sends.
+ * that the user sends: if it were lost, the user would have to log in again.
  */
 function loseFirst() {
   const lost = new Set(['/user-app-api/api/v1/smsLogin']);

@@ -18,7 +18,7 @@ journey('a driver sends feedback with a picture and logs out without leaving a t
   expect(await (await sent).json()).toMatchObject({ success: true });
   expect((await sent).request().postDataJSON()).toMatchObject({ imgUrl: [expect.any(String)] });
 
-  // The page closes automatically.
+  // The feedback page closes automatically once the feedback is sent.
   await tap('设置');
   await tap('退出当前账号');
   await tap('确定');

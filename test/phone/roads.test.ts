@@ -23,7 +23,7 @@ test('a driver reports loading, with a photo from the album', async () => {
   await tap('本地相册');
   await screen.findByText('删除');
   await tap('提交');
-  // The success toast may already be gone.
+  // The success toast may already be gone, so wait for the button of the next report.
   await screen.findByText('卸货报备');
 });
 
@@ -65,7 +65,7 @@ test('a vehicle owner signs the contract of a truck with a finger', async () => 
   }
   await tap('确定提交');
 
-  // There is no web view here that could draw the contract.
+  // There is no web view here that could draw the contract, so the test reports it as rendered.
   const text = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
   await act(async () => (text.props as { onDrawn(): void }).onDrawn());
   await tap('同意并签署');

@@ -41,7 +41,7 @@ export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: 
       () => api.supply.addCar(car),
       (reply) => {
         // If the platform refused this vehicle, the step is only done because another vehicle was added in the
-        // meantime.
+        // meantime. So show the refusal.
         if (mayHaveSucceeded(reply)) tip('提交成功');
         else tell(reply.msg);
         msg.emit('listCar');

@@ -67,7 +67,8 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     const refusal = await handIn(
       () => api.supply.driverCer(sent),
       (reply) => {
-        // If the new documents were refused, the step is done because the earlier ones are still valid.
+        // If the new documents were refused, the step is done because the earlier ones are still valid. So show the
+        // reason and continue.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         userStore.papersSent();
         return next();
