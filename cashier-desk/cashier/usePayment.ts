@@ -87,7 +87,7 @@ export function usePayment(choice?: Choice) {
       if (groupOf(choice.channel) === 'transfer') void onPayment('ended');
       else {
         // A factoring request charges nobody yet. "refused" says that this request has not paid for the order, and
-        // "left" that the payer does not have to continue this payment.
+        // "left" that the payer does not continue with this payment.
         void onPayment('refused');
         void onPayment('left');
       }
