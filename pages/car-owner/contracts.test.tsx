@@ -82,7 +82,7 @@ test.each([
     const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
     const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
     await waitFor(() => expect(changes).toHaveLength(1));
-    act(noteChange); // Reloads the page's data, as returning to the app does.
+    act(noteChange); // Reload the page's data, as returning to the app does.
     await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
     expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
     await act(async () => arrive(outcome));
