@@ -57,8 +57,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     request,
     requestConfig,
     appId: appid,
-    // No dialogs are opened for a view that the user has left, or for failures that only the expired session has
-    // caused.
+    // Don't open dialogs for a view that the user has left, or for failures caused only by the expired session.
     dialog: {
       ...dialog,
       open: (question) => (isThere(id) && !isExpired.current ? dialog.open(question) : Promise.resolve(undefined)),

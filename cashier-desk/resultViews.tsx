@@ -8,8 +8,8 @@ import { useCashier } from './context';
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
-    // A user who linked a card or set a password in order to pay continues with the payment, even if the package was
-    // opened to look up an earlier payment.
+    // If the user linked a card or set a password in order to pay, they continue with the payment, even if the package
+    // was opened to look up an earlier payment.
     const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
       if (isLast && first !== 'Cashier') viewGoBack();

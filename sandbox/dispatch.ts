@@ -55,7 +55,7 @@ function pageOrder(call: Call) {
 }
 
 /**
- * Returns the order if more vehicles can be dispatched for it, because it is waiting or in progress. Otherwise, refuses
+ * Returns the order if it is waiting or in progress, so that more vehicles can be dispatched for it. Otherwise, refuses
  * the request.
  */
 function openOrder(call: Call) {

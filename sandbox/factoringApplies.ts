@@ -204,8 +204,8 @@ function quote(data: Data, one: Applied, quotation: Row) {
 const counted: Record<string, number> = { TO_BE_QUOTATION: 0, AGENCY_PROCESSING: 2, 13: 5, TO_BE_INSURED: 7, 10: 10 };
 
 /**
- * Returns the companies' applications that the insurer sees: those to be quoted, those with the insurer's own
- * quotation, and paid ones.
+ * Returns the companies' applications that the insurer can see: those awaiting a quotation, those that the insurer has
+ * quoted, and paid ones.
  */
 export const companyApplications = (data: Data): InsuranceApplication[] =>
   bookOf(data)

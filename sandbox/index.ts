@@ -109,7 +109,7 @@ import { wholesaleDepot } from './wholesaleDepot';
 
 /**
  * When the app starts, it requests the address of the platform's services here. The reply is the address that the app
- * has used to reach the sandbox.
+ * used to reach the sandbox.
  */
 const version: Answers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,

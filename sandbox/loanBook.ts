@@ -5,7 +5,7 @@ import { type Data, now, perSandbox, personByMobile, roundToCents, type Row } fr
 
 /** One instalment. It is paid if it has a `paidAt`. */
 export type Line = { id: string; period: number; due: string; principal: number; interest: number; paidAt?: string };
-/** A loan application. Once it has instalments, it is a granted loan. */
+/** A loan application. Once it has instalments, the loan has been granted. */
 export type Loan = {
   id: string;
   enterpriseId: string;

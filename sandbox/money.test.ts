@@ -332,7 +332,7 @@ test.each([
   ['piece', 490, 'ton', 100, 32, 31, 3100],
   ['piece', 490, 'Trip', 5200, 32, 28, 5200],
 ])(
-  'for cargo in %s (%d) with a price per %s, everybody sees the same freight',
+  'everybody sees the same freight for cargo measured in %s (%d) and priced per %s',
   async (weightUnit, weight, freightUnit, ...rest) => {
     const [freightConsignorPer, planned, unloaded, freight] = rest;
     const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };

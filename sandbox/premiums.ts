@@ -53,7 +53,7 @@ function newBook(data: Data) {
     opened: new Map([['2001', 2]]),
   };
 }
-/** What companies pay for insurance, and what factoring pays for them. */
+/** What companies pay for insurance, directly or through factoring. */
 export const premiumBook = perSandbox(newBook);
 
 /** The state and channel of payments that take longer, keyed by the state of their bill. */

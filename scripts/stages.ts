@@ -42,8 +42,8 @@ async function runStage({ name, run: [program, ...args], env, report }: Stage): 
 }
 
 /**
- * Removes the settings of a release, which come from the environment or an .env file. Otherwise, tests would use the
- * platform of this release, and get different data.
+ * Clears the release settings that come from the environment or an .env file. Otherwise, tests would use that release's
+ * platform, and get different data.
  */
 export function forgetSettings() {
   for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];

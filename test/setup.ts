@@ -10,7 +10,7 @@ import { undoAll } from './undo';
 
 openPlatform();
 
-// A busy machine needs more time than the defaults. Passing tests don't get slower because of this.
+// A busy machine needs longer timeouts than the defaults. They don't slow down passing tests.
 configure({ asyncUtilTimeout: 10_000 });
 jest.setTimeout(40_000);
 

@@ -10,7 +10,7 @@ function tellBack() {
   if (found) sendHostEvent('APP_NET_CONNECT');
 }
 
-/** Called when the platform's address is known. Requests that wait for the network may start from now on. */
+/** Called when the platform's address is known. Requests that are waiting for the network may start from now on. */
 export function platformFound() {
   found = true;
   if (owed) tellBack();

@@ -122,7 +122,7 @@ test('a form that was left open below its records can only be reached by going b
   expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
-test('a half-filled form stays open while the user opens, uses and leaves pages with the same names on top of it', () => {
+test('a half-filled form stays open while the user opens and leaves the same pages on top of it', () => {
   const about = ['id'];
   const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
   const sameForm = play(
@@ -155,7 +155,7 @@ test('remounts the page that opened a picker, and adds the new params to its own
 test.each<[string, object, object, boolean]>([
   ['opening another record resets', { id: '8' }, { id: '8' }, true],
   [
-    'opening another part of the same record resets',
+    'opening another item of the same record resets',
     { id: '7', data: { no: 'B' } },
     { id: '7', data: { no: 'B' } },
     true,

@@ -95,9 +95,10 @@ const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page that a move to this name returns to, or -1. Without `about`, as for lists, this is
- * the lowest page with the name; with `about`, the newest one. But if `openAbove` has opened something on top of that
- * page, the page may contain a form, so a move that identifies a record opens a new page instead.
+ * Returns the index of the open page to return to when the app navigates to `name`, or -1 if there is none. Without
+ * `about`, as for lists, this is the lowest page with the name; with `about`, the newest one. But if `openAbove` has
+ * opened something on top of that page, the page may contain a form, so a move that identifies a record opens a new
+ * page instead.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));

@@ -3,8 +3,8 @@ import axios, { type AxiosAdapter, AxiosError } from 'axios';
 import { noReply } from '@/app/utils/noReply';
 
 /**
- * The network counts as hanging if no request ends within this many milliseconds. On a slow network, a reply still
- * arrives now and then.
+ * If no request ends within this many milliseconds, the network is considered to be hanging. On a slow network, a reply
+ * still arrives now and then.
  */
 const patience = 8000;
 
@@ -36,8 +36,8 @@ const sendOwn: AxiosAdapter = async (request) => {
 };
 
 /**
- * Phones send only four or five requests to one host at a time. If the network hangs, requests that the user waits for
- * would queue behind background ones (see `quietly`). In this case, the background requests are cancelled, as if no
+ * Phones send only four or five requests to one host at a time. If the network hangs, requests that the user is waiting
+ * for would queue behind background ones (see `quietly`). In this case, the background requests are cancelled, as if no
  * reply had arrived.
  */
 export const lowPriority: AxiosAdapter = async (request) => {

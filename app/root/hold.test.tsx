@@ -305,7 +305,7 @@ test("the user can leave while a progress message covers a sheet: the page's bac
   screen.getByText('提交中...');
   await pass(10_000);
   await tap('离开');
-  await tap('离开'); // confirms the dialog that the first tap has opened
+  await tap('离开'); // the second tap confirms the dialog that the first one opened
   await pass(10);
   screen.getByText('首页');
   expect(ended).toHaveBeenCalled();

@@ -66,9 +66,9 @@ export class LatestReplies {
   }
 
   /**
-   * Returns the reply to a request, or undefined if it no longer counts. For data that the app needs, pass `again`. If
-   * the request fails, `again` is called when it may succeed: a few seconds later, and when the network is back or the
-   * user returns to the app.
+   * Returns the reply to a request, or undefined if it is outdated, for example because a newer request with the same
+   * name was sent. For data that the app needs, pass `again`. If the request fails, `again` is called when it may
+   * succeed: a few seconds later, and when the network is back or the user returns to the app.
    */
   async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
     const counts = this.ask(name);

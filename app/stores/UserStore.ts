@@ -283,7 +283,10 @@ export class UserStore {
     return true;
   }
 
-  /** Switches to another company without changing the identity. If the platform refuses, the previous company stays. */
+  /**
+   * Switches to another company without changing the identity. If the platform refuses, the previous company stays
+   * selected.
+   */
   async switchEnterprise(enterprise: Enterprise) {
     const { enterpriseInfo: former, role, modCode } = this;
     showProgress('正在切换中...');

@@ -26,7 +26,7 @@ test('once a bill has been paid with a second payment order, the app no longer o
   await paymentAt(order('A', 'U1 E1 2026-12 500.00')).sent();
   const second = paymentAt(order('B', 'U1 E1 2026-12 500.35'));
   await second.sent();
-  await second.refused(); // says nothing about the first order
+  await second.refused(); // this refusal doesn't show whether the first order was paid
   expect(starts(2)).toEqual(['A', 'A']);
   await second.sent();
   await second.ended();

@@ -367,20 +367,23 @@ test('a driver who joins a second company is a member at once, but counts as an 
 test.each([
   ['gets the company that they have applied to, after each login', 'qyyh', 'E1'],
   ['does not get that company after becoming an employee', 'qyyg', undefined],
-])('if the menu reply for an uncertified driver contains no company, the driver %s', async (_, role, present) => {
-  const own = ({ entName }: { entName?: string }) => {
-    userStore.setRole(role);
-    return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
-  };
-  platform({
-    ...answers,
-    [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
-    [paths.user.listDispatchEnterprise]: own,
-  });
-  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
-  await userStore.getApplyEnterpriseStatus();
-  expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
-});
+])(
+  'if the platform returns no company with the menu of an uncertified driver, the driver %s',
+  async (_, role, present) => {
+    const own = ({ entName }: { entName?: string }) => {
+      userStore.setRole(role);
+      return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
+    };
+    platform({
+      ...answers,
+      [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
+      [paths.user.listDispatchEnterprise]: own,
+    });
+    userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+    await userStore.getApplyEnterpriseStatus();
+    expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
+  },
+);
 
 test('switching to an identity without a company clears everything from the previous identity, even if the new requests get no reply', async () => {
   const badges: unknown[] = [];

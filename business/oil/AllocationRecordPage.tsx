@@ -34,7 +34,7 @@ type AllocationRecordPageProps<Sections> = ListSource & {
   open: (record: { title: string; userDistributionRecordId: string }) => unknown;
 };
 
-/** The allocations of an account to its sub-cards. Those that are still active can be recalled. */
+/** The allocations from an account to its sub-cards. Those that are still active can be recalled. */
 export function AllocationRecordPage<const Sections extends FilterSections>({
   recall: send,
   open,

@@ -52,7 +52,7 @@ export type RecordView = {
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];
 };
 
-/** Thumbnails of all files whose ids are in a string. Tapping a thumbnail opens the files full-screen. */
+/** Thumbnails of the files whose ids are listed in `proof`. Tapping a thumbnail opens the files full-screen. */
 export function Vouchers({ proof }: { proof: string }) {
   const [opened, setOpened] = useState<number>();
   const files = fileIds(proof);

@@ -59,8 +59,8 @@ export function holdersOf(card: OilSubCard) {
 export const unknown = '--';
 
 /**
- * Formats a total above a list. If there was nothing to add up, the services send 0 as a number, which is shown as
- * unknown.
+ * Formats a total above a list. If there was nothing to add up, the services send the number 0 instead of a string.
+ * This is shown as unknown.
  */
 export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}` : `¥ ${unknown}`);
 

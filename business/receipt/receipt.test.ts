@@ -40,7 +40,7 @@ test.each([
 
 const pieces = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };
 test.each([
-  ['the reviewer has typed the number directly', pieces, { netWeight: '118' }, '118'],
+  ['the reviewer has typed the net amount directly', pieces, { netWeight: '118' }, '118'],
   [
     'two people have each corrected one of the weights',
     { ...pieces, tarWeight: '2', netWeight: '118.000' },

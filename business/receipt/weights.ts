@@ -38,7 +38,7 @@ function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
 export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
   const missing = missingWeight(card, guide);
   if (missing) return `${missing}必传`;
-  // Otherwise, the truck's own weight would be paid for as if it were goods.
+  // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isHalf = isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
   if (isHalf && !isCounted(guide)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;

@@ -173,9 +173,7 @@ export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
 const shortOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
   [city, district, addressAlias || addressDetails].join('');
 
-/**
- * Returns the start and the destination of a source for a card. Cards may cut off long text, so the town comes first.
- */
+/** Returns a source's start and destination as shown on cards. Cards may cut off long text, so the town comes first. */
 export function shortEndsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   return {

@@ -10,8 +10,8 @@ type Report = { id?: string; cards: readonly ReceiptCard[] };
 /** Whether the platform has a report, is still waiting for it, or does not say. */
 type Fate = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 
-// Reports that have not received a reply so far, keyed by waybill number. They are stored, because the phone may kill
-// the app before the driver opens the waybill again.
+// Reports that have no reply yet, keyed by waybill number. They are stored, because the phone may kill the app before
+// the driver opens the waybill again.
 const notes = () => SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
 const keep = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...notes(), [transportNo]: report });
@@ -34,7 +34,10 @@ export function figuresOf({ cards }: Report) {
   return figures.some(Boolean) ? `（${figures.filter(Boolean).join('，')}）` : '';
 }
 
-/** Returns the cards that the platform has stored for a report, or undefined if its reply does not contain them. */
+/**
+ * Returns the `details` that the platform has stored for a report, or undefined if its reply contains none that are
+ * filled in.
+ */
 async function storedCards(transportNo: string, { id }: Report) {
   const all = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
   const stored = all.success && all.data?.receiptList?.find((report) => report.id === id);

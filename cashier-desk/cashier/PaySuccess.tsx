@@ -13,7 +13,7 @@ import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 type PayState = { code?: string; name?: string };
-/** Whether the bank is still processing the payment, so that the result is not known yet. */
+/** Whether the bank is still processing the payment, which means that the result is not known yet. */
 const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
 /** Whether nothing has been paid, as far as the platform knows. */
 const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
@@ -61,7 +61,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { end, ...result } = await ask();
       if (isGone) return;
       setResult({ ...result, count: count + 1 });
-      // The result is reported only when it is shown, because the payer could not have read it earlier.
+      // Call `onPayment` only once the result is shown, because the payer could not have read it earlier.
       if (end) void tell.current(end);
     }, 1000);
     return () => {

@@ -49,7 +49,7 @@ export type RowSource<Row> = {
    * none arrived.
    */
   onLoadEnd?(reply: ListReply | undefined, rows: readonly Row[]): void;
-  /** Called with the platform's reason if it refuses. */
+  /** Called with the platform's reason if it refuses the request. */
   onRefused?(reason: string): void;
 };
 
@@ -154,7 +154,7 @@ export class PagedRows<Row> {
     return present.work;
   };
 
-  /** The age of the rows, for `useRenewal`. */
+  /** For `useRenewal`: when the rows were requested and received, whether loading failed, and how to reload them. */
   age = {
     asked: () => this.asked,
     answered: () => this.answered,

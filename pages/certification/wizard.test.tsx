@@ -118,7 +118,7 @@ test('after joining a company, a user immediately acts on its behalf', async () 
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
 });
 
-test('staff who join another company to drive for it submit their documents there, and keep acting for their own company', async () => {
+test('employees who join another company as drivers submit their documents to it, but keep acting for their own company', async () => {
   const { userStore } = store;
   const own = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
   const { asked } = platform({

@@ -132,12 +132,12 @@ describe('an edited order', () => {
   );
 
   test.each([
-    ['another customer', '3001', { id: '3002' }, ''],
-    ['its own customer again', '3001', { id: '3001' }, 'HT1'],
-    ['no customer', '3001', {}, ''],
-    ['a customer for the first time', '', { id: '3002' }, 'HT1'],
+    ['selected another customer', '3001', { id: '3002' }, ''],
+    ['selected the current customer again', '3001', { id: '3001' }, 'HT1'],
+    ['removed the customer', '3001', {}, ''],
+    ['selected a customer for the first time', '', { id: '3002' }, 'HT1'],
   ])(
-    'keeps the contract unless the customer was replaced or removed, and gets the new followers, after the user has selected %s',
+    'keeps the contract unless the customer was replaced or removed, and gets the new followers, after the user has %s',
     (_, custId, customer, contractNo) => {
       const followerVOList = [{ name: '周海波' }];
       const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };

@@ -18,7 +18,10 @@ import {
 
 import { askExamination, type Company, companyCards, isIncomplete, openingOf } from './opening';
 
-/** Applies to activate factoring. The application contains the data that the platform already has about the company. */
+/**
+ * The page where a company applies for factoring. The application contains the data that the platform already has about
+ * the company.
+ */
 export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const answer = useServerData(

@@ -128,8 +128,8 @@ const countVehicles = (payOrderNo: string) =>
   );
 
 /**
- * Returns the payment order for a premium, and the platform's reply for opening the payment page. Creates an order if
- * there is none. If that fails, shows the reason and returns undefined.
+ * Returns the payment order for a premium, and the platform's reply that is needed to open the payment page. Creates an
+ * order if there is none. If that fails, shows the reason and returns undefined.
  */
 async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   const { order, jump } = roads[routerForm];

@@ -3,7 +3,7 @@ import type { RoleType } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import type { WriteOffData } from '@/business/scanner/writeOffRefuel';
 
-/** How the user finds a company: 1 = by scan, 2 = by name, 3 = by a colleague's mobile number. */
+/** How the user finds a company: 1 = by scanning a code, 2 = by name, 3 = by a colleague's mobile number. */
 export type JoinWay = { code: number; value: string };
 
 declare module '@/app/navigation/routes' {

@@ -22,7 +22,7 @@ import { permitCaptions } from './papers';
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
 
-test('updates the vehicles on the map when the phone wakes up or is online again', async () => {
+test('updates the vehicles on the map when the phone wakes up or comes back online', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let reply: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.fleet.getAllCarManagementInfo]: () => reply });

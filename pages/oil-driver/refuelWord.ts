@@ -6,8 +6,8 @@ type Word = { serialNo: string; givenAt: number; countsFor: number };
 /** Milliseconds that a payment takes at the bank, plus a few seconds. */
 const payingTime = 20_000;
 /**
- * Milliseconds. If the platform still asks for a decision this long after it has received one, it has lost that
- * decision.
+ * Milliseconds. If the platform still asks the driver to confirm a payment this long after it has received the driver's
+ * decision, it has lost that decision.
  */
 const longestPayment = 600_000;
 /** Milliseconds that the driver waits at the pump for a payment that the platform does not confirm. */

@@ -41,7 +41,7 @@ test.each([
   fireEvent.click(await screen.findByText('1'));
   fireEvent.click(screen.getByText(/^92#/));
   fireEvent.click(screen.getByText('去支付'));
-  expect(tips).toEqual(['请选择枪号']); // a nozzle of the other fuel does not stay selected
+  expect(tips).toEqual(['请选择枪号']); // a nozzle for the other fuel does not stay selected
   fireEvent.click(screen.getByText('5'));
   fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
   fireEvent.click(screen.getByText('去支付'));

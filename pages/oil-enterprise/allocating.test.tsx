@@ -189,7 +189,7 @@ test('recalls an allocation with a reason, and keeps the reason if the platform 
   expect(sent().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
 });
 
-test('keeps the typed reason, so that several allocations can be cancelled with it', async () => {
+test('keeps the typed reason, so that it can be reused to cancel several allocations', async () => {
   const rows = ['7', '8'].map((id) => ({ id, carownerCustName: id, status: { code: 1, name: '待审核' } }));
   const { asked } = platform({
     [lists.energy.pumpOilManage.url]: () => ({ data: { pageInfo: { list: [...rows] } } }),

@@ -9,8 +9,8 @@ export type RepairItem = {
 };
 
 /**
- * Whether the order is waiting for the driver's decision. The states: 1 can be scanned, 2 waits for the driver, 4 is
- * paid.
+ * Whether the order is waiting for the driver's decision. States: 1 = ready to be scanned, 2 = waiting for the driver,
+ * 4 = paid.
  */
 export const isWaiting = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
   verificationStatus?.code === 2;
@@ -33,7 +33,7 @@ export type RepairOrder = {
   repairProof?: string;
 };
 
-/** The lists of orders: 2 not written off yet, 1 written off. */
+/** The lists of orders: 2 = open (not written off yet), 1 = paid (written off). */
 export type OrderList = 1 | 2;
 
 /**

@@ -80,7 +80,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   useResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
   useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
   useResult('associatedContract', (picked) => {
-    // Confirming the contract that the order already has must not undo what the user has typed since then.
+    // Selecting the order's current contract again must not overwrite what the user has typed in the meantime.
     if (!picked.contractNo || picked.contractNo === order.contractNo) return;
     setContract(picked);
     const next = change((now) => withContract(now, picked));

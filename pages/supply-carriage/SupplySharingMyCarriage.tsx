@@ -32,7 +32,7 @@ const StatisticsButton = () => (
   <HeaderButton text="查看统计" icon="iconStatisticsBlue" onClick={() => goTo('CarriageSourceSummary')} />
 );
 
-/** The shared cargo sources that the company transports cargo for. */
+/** The shared sources whose cargo the company transports. */
 export function SupplySharingMyCarriage() {
   useToday();
   const [wanted, setWanted] = useState(carriedSources.params);

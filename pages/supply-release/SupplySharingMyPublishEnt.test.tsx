@@ -88,7 +88,7 @@ test('changes quotas only if the number of vehicles that have signed up is known
   const change = async () => fireEvent.click(await screen.findByText('修改车数'));
   await change();
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
-  // To end the source, the count from the list is good enough.
+  // Cancelling the source doesn't need an up-to-date count: the one from the list is enough.
   fireEvent.click(screen.getByText('取消货源'));
   await screen.findByText('您是否要取消该货源？');
   fireEvent.click(screen.getByText('取消'));

@@ -130,8 +130,9 @@ export function useReleaseForm(first: SourceForm) {
   const changeVersion = () => change({ ...blankPlaces(), curVersionCode: !newest().curVersionCode });
 
   /**
-   * Returns the form with the route line of its latest places. If others may have changed the source too, `now` is its
-   * current state. Returns undefined if both the user and somebody else have changed the places.
+   * Waits for the route line that matches the form's latest places, and returns the form. If somebody else may have
+   * changed the source, pass its current state as `now` to merge their changes. Returns undefined if both the user and
+   * somebody else have changed the places.
    */
   async function whole(now?: SourceForm) {
     await matched();

@@ -8,7 +8,7 @@ import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { Thumbnails } from './parts/Thumbnails';
 
-/** The page with the reports for all places of a waybill, and for its containers. */
+/** The page with the reports for all loading and unloading places of a waybill, and for its containers. */
 export function CheckTheReceipt({ route }: ScreenProps<'CheckTheReceipt'>) {
   return (
     <ReceiptsPage title="查看回单" transportId={route.params.transportId}>

@@ -327,7 +327,7 @@ test('an approval without a reply counts as saved, even if the platform has roun
   expect(changes).toHaveLength(1);
 });
 
-test("does not show the reviewer's own decision as an update if they switch to another app while the reply is late", async () => {
+test("does not show the reviewer's own decision as an update if they switch to another app while waiting for the reply", async () => {
   let receiptState = { code: 2 };
   let answer = (_: object) => {};
   platform({
@@ -495,7 +495,7 @@ test.each([
   },
 );
 
-test('saves the freight with its loss terms, which must contain an amount', async () => {
+test('saves the freight with its loss allowance, which needs a quantity or a percentage', async () => {
   let waybill: object = { success: false, msg: '系统繁忙' };
   const { changes } = platform({
     ...units,

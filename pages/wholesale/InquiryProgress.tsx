@@ -26,7 +26,7 @@ type Inquiry = Pick<
   | 'takeType'
   | 'state'
 > & {
-  /** Yuan per ton: first the expected price, then the agreed one. */
+  /** Yuan per ton: the expected price until a price has been agreed, then the agreed one. */
   guidancePrice?: number | null;
 };
 

@@ -50,11 +50,11 @@ export function drawScreens(part: number, parts: number) {
   const mine = all.slice(((part - 1) * all.length) / parts, (part * all.length) / parts);
 
   test.each([...new Set(mine.map((name) => moveTo(name).as))])(
-    'phones render the pages of the account "%s"',
+    'the pages of the account "%s" render on a phone',
     async (account) => {
       const faults: Record<string, string[]> = {};
       let told: string[] = [];
-      // React reports here what it could not render.
+      // React reports rendering errors through `console.error`.
       jest
         .spyOn(console, 'error')
         .mockImplementation((...words) => void told.push(words.join(' ').trim().slice(0, 300)));

@@ -49,7 +49,7 @@ afterEach(() => {
   renewPhone();
   undoAll();
 });
-// Whatever the app still does after the last test, including its timers, would crash the whole run.
+// Anything that the app does after the last test, such as running a timer, would crash the whole run.
 const waiting = new Set<ReturnType<typeof setTimeout>>();
 for (const name of ['setTimeout', 'setInterval'] as const) {
   const putOff = globalThis[name] as typeof setTimeout;

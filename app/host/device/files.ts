@@ -15,7 +15,7 @@ export const files = {
   /** `status` is the server's HTTP status, or 0 if the server was not reached. */
   async download(url: string, name: string): Promise<{ status: number; path: string }> {
     const { File, Paths } = await import('expo-file-system');
-    // With a progress listener, Android downloads on a separate thread. Without one, the camera, the position and the
+    // With a progress listener, Android downloads on a separate thread. Without one, the camera, the location and the
     // login would have to wait for the download.
     const options = { idempotent: true, onProgress() {} };
     try {

@@ -35,7 +35,7 @@ export const secrets = {
     try {
       await setItemAsync(name, value, rule);
     } catch {
-      // If the first entry can't be updated, it must be deleted: `get` would return the previous session from it.
+      // If the first entry can't be updated, it must be deleted. Otherwise, `get` would return the previous session.
       await deleteItemAsync(name);
       return copy();
     }

@@ -63,8 +63,9 @@ export const BridgeManager = {
   },
 
   /**
-   * With "ROUTE_ORDER_NAVI" and the JSON of a route line: opens a map app with the route to the line's `destination`.
-   * With a link to the address map: opens that map, which sends its result as the event "map_position".
+   * If `target` is "ROUTE_ORDER_NAVI", opens a map app with directions to the `destination` in `routeLine` (JSON).
+   * Otherwise, `target` is a link to the address map: opens that map, which sends its result as the event
+   * "map_position".
    */
   startRouteActivity(target: string, routeLine?: string) {
     if (target === 'ROUTE_ORDER_NAVI') return navigate(routeLine ?? '{}');

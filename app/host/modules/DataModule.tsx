@@ -96,7 +96,7 @@ export const DataModule = {
         tip('照片已存入手机相册，请从相册选择');
       } catch (error) {
         tip((error as Error).message);
-        // A user who denies access to the album is not asked again at each start.
+        // If the user has denied access to the album, don't ask again every time the app starts.
         if (!(error instanceof Refused)) throw error;
       }
     });

@@ -32,7 +32,7 @@ export const hotUpdate = {
   async switchVersion(hash: string) {
     if (hash === fetched) await updates.reloadAsync();
   },
-  /** Does nothing, because a downloaded version is used from the next start on anyway. */
+  /** Does nothing, because a downloaded version takes effect at the next launch anyway. */
   async switchVersionLater(_hash: string) {},
   /**
    * In browsers, loads the newest version of the app, because the server may have deleted the scripts of the running

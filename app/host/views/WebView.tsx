@@ -35,7 +35,7 @@ export type WebViewProps = {
    */
   isOwn?: boolean;
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;
-  /** If there is a `code`, the page has not loaded. Android reports this only after a first event without a `code`. */
+  /** If there is a `code`, the page failed to load. Android reports this only after a first event without a `code`. */
   onLoadEnd?: (event: PageEvent<{ code?: number }>) => void;
   /**
    * Called with each string that the page posts. `url` is the address of that page. In a browser, it may be only the

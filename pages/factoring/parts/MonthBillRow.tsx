@@ -10,7 +10,7 @@ import type { Coded } from '../application';
 
 import { BillStateTag } from './BillStateTag';
 
-/** The repayment that is due for one financed premium in one month. */
+/** One month's repayment for a financed premium. */
 export type MonthBill = {
   id: string;
   billId?: string;

@@ -11,7 +11,7 @@ type AgreementUpdateDialogProps = {
   submit: (answer: 1 | 2) => unknown;
 };
 
-/** Asks the user to sign a new version of the agreement before the app continues. */
+/** Asks the user to accept a new version of the agreement before the app continues. */
 export function AgreementUpdateDialog({ title, content, submit }: AgreementUpdateDialogProps) {
   const read = () => goTo('CustAgreement', { title, content, isBackHanle: true });
   return (

@@ -4,7 +4,7 @@ export type AppCode =
 
 const scheme = 'qvor://';
 
-// Leaves Chinese characters unencoded: with "%E8…", a long name would make a code that cheap cameras can't read.
+// Leaves Chinese characters unencoded: with "%E8…", a long name would produce a QR code that cheap cameras can't read.
 const plain = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
 
 /** Returns the text of a QR code for joining a company. Member type 1 is a driver, 2 a staff member. */

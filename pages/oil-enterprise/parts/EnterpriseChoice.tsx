@@ -20,7 +20,10 @@ type EnterpriseChoiceProps = {
   load: (entName: string) => Promise<ServerReply<Receiver[] | null>>;
   chosen?: Receiver;
   onChoose: (receiver: Receiver) => void;
-  /** Shown if there are no companies, even without a search. */
+  /**
+   * Shown if the list is empty, even if the user has not searched. Without it, an empty list shows a message only after
+   * a search.
+   */
   emptyText?: string;
 };
 

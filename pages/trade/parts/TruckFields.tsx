@@ -18,8 +18,7 @@ export type TruckForm = { type?: DictEntry; brand: readonly BrandLevel[]; licens
 type TruckFieldsProps = { truck: TruckForm; change: (part: Partial<TruckForm>) => unknown };
 
 /**
- * Loads the kinds of trucks. If the service for used trucks returns none, loads the general list of vehicle kinds
- * instead.
+ * Loads the truck types. If the service for used trucks returns none, loads the general list of vehicle types instead.
  */
 async function askTypes() {
   const own = await withoutErrorTip(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));

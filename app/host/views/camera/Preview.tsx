@@ -77,8 +77,8 @@ export function Preview(props: PreviewProps) {
   });
   const isRefused = state === 'refused';
   useEffect(() => {
-    // Browsers ask the user when the camera opens. An earlier request would open the camera twice, which cheap phones
-    // refuse.
+    // Browsers ask for permission when the app opens the camera. Requesting permission earlier would open the camera
+    // twice, which cheap phones refuse.
     if (Platform.OS === 'web') void enter(Promise.resolve(true));
     else void enter(isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
   }, []);

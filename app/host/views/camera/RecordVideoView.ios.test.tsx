@@ -40,7 +40,7 @@ test("returns no video if the app goes to the background, and starts the next on
   expect(heard).toEqual(['录制失败，请重试', 'file:///whole.mov']);
 });
 
-test("turns the light on again once the iPhone's camera runs, because the iPhone turns it off in the background", async () => {
+test('turns the torch on again once the camera is running again, because iOS turns it off in the background', async () => {
   render(<RecordVideoView commands={[]} onDone={() => {}} enableTorch />);
   fireEvent(await waitFor(camera), 'cameraReady');
   await goes('background');

@@ -35,7 +35,8 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function read(address: string) {
-    // A contract may have been corrected, so it is loaded again, unless the phone has only killed the view's page.
+    // Ignore the cache, because a contract may have been corrected, unless the phone has only killed the WebView's
+    // process.
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;

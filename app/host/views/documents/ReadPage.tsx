@@ -50,7 +50,7 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
         return false;
       }}
       onLoadStart={({ nativeEvent }) => {
-        // A slow phone follows a link without waiting for the app's reply. If so, show the HTML again.
+        // On a slow phone, the WebView may follow a link before the app has replied. In that case, show the HTML again.
         if (nativeEvent.url === link.current) renew();
       }}
       onContentProcessDidTerminate={renew}

@@ -17,7 +17,7 @@ export type MapEvents = {
   onTap: (point: Point) => void;
 };
 
-/** Opens a map. Returns functions that carry out the commands of the app's page and close the map. */
+/** Opens a map. Returns functions that carry out the commands from the app's page and close the map. */
 export function openDrawing(element: HTMLElement, options: SurfaceOptions, events: { current: MapEvents }) {
   const tell: Tell = (name, payload) => events.current.tell(name, payload);
   const surface = openSurface(element, options);
