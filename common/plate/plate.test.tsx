@@ -42,8 +42,7 @@ test.each([
   ['京A12345', '6', '京A12345'],
   ['A1234567', '8', 'A12345678'],
   ['云A12345', 'D', '云A12345D'],
-  ['粤BD1234', '5', '粤BD12345'],
-  ['粤BD1234', '挂', '粤BD1234'],
+  ['云AD5821', '1', '云AD5821'],
   ['云A12345D', '6', '云A12345D'],
 ])('if the plate is %s, tapping the key %s results in %s', (plate, key, expected) =>
   expect(addToPlate(plate, key)).toBe(expected),
@@ -56,6 +55,5 @@ test.each([
   ['京a12345', false],
   ['京A1234', false],
   ['云A12345D', true],
-  ['粤BD12345', true],
   ['云A123456', false],
 ])('the plate "%s" is complete and valid: %s', (plate, right) => expect(isPlate(plate)).toBe(right));

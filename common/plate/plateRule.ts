@@ -4,7 +4,7 @@ const beginsChinese = /^[\u4e00-\u9fa5]/;
 export const cutPlate = (plate: string) => plate.slice(0, -1);
 
 const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领';
-const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF]|[DF][A-Z0-9]\\d{4})$`);
+const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF])$`);
 
 /**
  * Returns a typed plate number or VIN in capitals, without spaces and without the dot that is printed on plates. Don't
@@ -12,12 +12,12 @@ const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学�
  */
 export const plateOf = (typed: string) => typed.replace(/[\s.·•・]/g, '').toUpperCase();
 
-/** Whether a string is a complete plate number: seven characters, or eight for an electric vehicle. */
+/** Whether a string is a complete plate number: seven characters, or eight for an electric truck. */
 export const isPlate = (text: string) => plateRule.test(text);
 
 /**
  * Returns the plate number after a tap on a key of the plate keyboard. A plate that starts with a province accepts an
- * eighth character only if the result is an electric vehicle's plate.
+ * eighth character only if the result is an electric truck's plate.
  */
 export const addToPlate = (plate: string, key: string) =>
   beginsChinese.test(plate) && plate.length >= plateLength && !isPlate(plate + key) ? plate : plate + key;
