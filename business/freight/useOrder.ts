@@ -34,11 +34,11 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
 /**
  * `useWay` for an order. Also keeps the route line and the mileage consistent with the order's places:
  * - If the order now starts or ends in a different region, its line is cleared. With `keepsLine`, the line is kept
- * until a search has found a new one.
+ *   until a search has found a new one.
  * - If the line changes, the order's start and end on the line are cleared, and so is the mileage. If an earlier line
- * is selected again, its mileage is restored.
+ *   is selected again, its mileage is restored.
  * - A search passes its result together with `sought`, the order that it searched for. Mileage that the user typed
- * during the search is kept. The result is ignored if the order's start or end region has changed in the meantime.
+ *   during the search is kept. The result is ignored if the order's start or end region has changed in the meantime.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, rebaseOrTell] = useWay(start, {
