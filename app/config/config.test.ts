@@ -15,10 +15,16 @@ const fails = () => {
 };
 
 test.each([
-  ['continues once the address is known', { data: 'https://p/' }, () => seen.push('on'), ['on'], 'https://p/'],
-  ['accepts an address without a trailing slash', { data: 'https://p' }, () => seen.push('on'), ['on'], 'https://p/'],
   [
-    'shows the reason and does not continue if the platform refuses',
+    'calls the callback once the platform has sent its base URL',
+    { data: 'https://p/' },
+    () => seen.push('on'),
+    ['on'],
+    'https://p/',
+  ],
+  ['accepts a base URL without a trailing slash', { data: 'https://p' }, () => seen.push('on'), ['on'], 'https://p/'],
+  [
+    'shows the reason, and does not call the callback, if the platform refuses',
     { success: false, msg: '请升级' },
     fails,
     ['请升级'],
@@ -33,7 +39,7 @@ test.each([
     unreachable,
     '',
   ],
-  ['opens the network error page if the reply has no address', { data: null }, fails, unreachable, ''],
+  ['opens the network error page if the reply has no base URL', { data: null }, fails, unreachable, ''],
   [
     'opens the network error page if the reply has no `success`',
     '{"code":200,"data":"https://p/"}',

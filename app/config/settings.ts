@@ -8,7 +8,7 @@ const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:'
 
 /**
  * All settings of a release. The bundler only inlines an environment variable where its full name is written, so each
- * variable has its own line. Anyone can read these values in the released app, so don't put important secrets here.
+ * variable has its own line. Anyone can read these values in the released app, so don't put secrets here.
  */
 export const settings = {
   /**
@@ -30,7 +30,7 @@ export const settings = {
   onePassIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
   onePassAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
   onePassAndroidRelease: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID_RELEASE ?? '',
-  /** Key for the push service. */
+  /** The key for the push service. Unused until the service's SDK is added. */
   pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
 
   /** The server for updates between store versions, and the app's key on that server for each operating system. */
@@ -72,7 +72,7 @@ export const settings = {
   /** The host in links with the app's own scheme. */
   linkHost: process.env.EXPO_PUBLIC_LINK_HOST ?? '',
 
-  /** The feedback page, and the number of the user guide on that page. */
+  /** The page for help and feedback, and the number of its article on how to edit a vehicle's insurance. */
   feedbackPage: process.env.EXPO_PUBLIC_FEEDBACK_PAGE ?? '',
   feedbackGuide: process.env.EXPO_PUBLIC_FEEDBACK_GUIDE ?? '',
   /** The footer of the about page: the operator's website registration, and the copyright notice in two lines. */
@@ -95,12 +95,12 @@ export const settings = {
   shareMiniProgram: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
   sharePage: process.env.EXPO_PUBLIC_SHARE_PAGE ?? '',
   sharePicture: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',
-  /** The sound for a new cargo source. */
+  /** The URL of the sound that announces a new cargo source. If empty, no sound is played. */
   newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',
 
   /**
-   * The URL of the sample photos that show how to photograph a certificate. "{page}" stands for the name of the
-   * certificate's page. If empty, the app draws the samples itself.
+   * The URL of the sample photos that show how to photograph a document. The app replaces "{page}" with the name of the
+   * sample, such as "idcard1" for the portrait side of an ID card. If empty, the app draws the samples itself.
    */
   certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 
@@ -109,6 +109,6 @@ export const settings = {
   loanPhone: process.env.EXPO_PUBLIC_LOAN_PHONE ?? '',
   /** The id of the company that has the regional Shell cards. */
   regionalShellEnterprise: process.env.EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE ?? '',
-  /** The id of the company whose drivers enter the odometer reading with an oil expense. */
+  /** The id of the company whose drivers enter the odometer reading with a fuel expense. */
   odometerEnterprise: process.env.EXPO_PUBLIC_ODOMETER_ENTERPRISE ?? '4028faae74106e210174431d4b430000',
 };

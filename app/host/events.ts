@@ -159,7 +159,6 @@ type EventNames = { [Name in Exclude<HostEventName, 'FaceCheckHelper'>]: Name } 
   Face_Check_Helper: 'FaceCheckHelper';
 };
 
-/** The names of the events. */
 export const RnEvents = Object.fromEntries(
   Object.keys(decoders).map((name) => [name === 'FaceCheckHelper' ? 'Face_Check_Helper' : name, name]),
 ) as EventNames;

@@ -153,7 +153,7 @@ describe('the current position', () => {
   });
 });
 
-test('reports every change of the network state, but sends "APP_NET_CONNECT" only once the platform can be reached', () => {
+test('reports every change of the network state, but sends no "APP_NET_CONNECT" before the address of the platform is known', () => {
   const heard: unknown[] = [];
   const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
   const change = (now: boolean) => {

@@ -45,7 +45,7 @@ test.each([
     null,
   ],
   [
-    'a silent version is stored until the user leaves the app',
+    'a version that is marked as silent waits until the user leaves the app',
     { update: true, metaInfo: '{"silent":true}' },
     ['checked'],
     'new',
@@ -72,8 +72,8 @@ test('switches to a waiting version when the user leaves the app', async () => {
 });
 
 test.each([
-  ['confirmed when it runs', { isFirstTime: true }, true],
-  ['not confirmed after a rollback', { isFirstTime: true, isRolledBack: true }, false],
+  ['reported to the update library as working when it first runs', { isFirstTime: true }, true],
+  ['not reported as working after a rollback', { isFirstTime: true, isRolledBack: true }, false],
 ])('a new version is %s', (_, flags, confirmed) => {
   expect(start({}, flags).done.includes('confirmed')).toBe(confirmed);
 });

@@ -17,7 +17,10 @@ async function fetchUpdate(update: UpdateInfo) {
   return true;
 }
 
-/** Switches to a silent version that was downloaded earlier. Called when the user leaves the app. */
+/**
+ * Restarts the app with a downloaded version that the update service has marked as silent. Called when the user leaves
+ * the app. Other versions take effect at the next start.
+ */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;

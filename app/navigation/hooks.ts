@@ -161,8 +161,9 @@ export function useAfterChanges(handler: () => unknown) {
 }
 
 /**
- * For data that a page loads itself. Calls `load` when the page opens, and `quietly` when the page regains focus and
- * after each change that is made while it is focused. `useServerData` and the lists do this automatically.
+ * For data that a page loads itself. Calls `load` when the page opens, when it regains focus, and after each change
+ * that is made while it is focused. All calls except the first run `quietly`. `useServerData` and the lists do this
+ * automatically.
  */
 export function useFresh(load: () => unknown) {
   const isOld = useRef(false);

@@ -34,13 +34,18 @@ test.each<[string, string[], Move, string]>([
   ['never removes the last route', ['A'], { type: 'back' }, 'A'],
   ['resets to one route', ['A', 'B'], { type: 'reset', name: 'C' }, 'C'],
   [
-    'removes an earlier route with the same name, then replaces two others',
+    'replaces the two top routes with a new one, and removes an older route with the same name',
     ['W', 'X', 'Y', 'Z'],
     { type: 'replace', name: 'X', count: 2 },
     'W X',
   ],
   ['replaces one route by default', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
-  ['opens the first page of the app when the only route is replaced', ['W'], { type: 'replace', name: 'X' }, 'Welcome'],
+  [
+    'opens the first page of the app, not the requested one, if there is only one route to replace',
+    ['W'],
+    { type: 'replace', name: 'X' },
+    'Welcome',
+  ],
   ['removes all routes above the bottom one for `backToTop`', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],
   [
     'opens the first page of the app for `backToTop` if the bottom route is a login page',
@@ -98,7 +103,7 @@ test.each<[string, string[], Move, string, number]>([
   expect(next.routes[0].state?.index).toBe(tab);
 });
 
-test('a form that was left open below its records can only be reached by going back', () => {
+test('a form that has opened a list on top of itself can only be reached by going back', () => {
   const records = nextStack(stack('Home', 'List', 'Form'), { type: 'openAbove', name: 'List' });
   const anew = nextStack(records, { type: 'go', name: 'Form' });
   expect(names(anew.routes)).toBe('Home List Form List Form');
@@ -143,7 +148,7 @@ test('a half-filled form stays open while the user opens and leaves the same pag
   expect(names(anew.routes)).toBe('List Detail Form Records Form');
 });
 
-test('remounts the page that opened a picker, and adds the new params to its own', () => {
+test('`returnTo` remounts the page that opened a picker, and adds the picked value to the params of that page', () => {
   const before = stack('A', 'Form', 'Picker');
   const refreshed = nextStack(before, { type: 'refreshRoute', name: 'Form' });
   const { routes } = nextStack(refreshed, { type: 'go', name: 'Form', params: { picked: 7 } });

@@ -95,10 +95,13 @@ const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page to return to when the app navigates to `name`, or -1 if there is none. Without
- * `about`, as for lists, this is the lowest page with the name; with `about`, the newest one. But if `openAbove` has
- * opened something on top of that page, the page may contain a form, so a move that identifies a record opens a new
- * page instead.
+ * Returns the index of the open page to return to when the app navigates to `name`, or -1 if a new page has to open. If
+ * several open pages have this name, this is the newest one for pages with `about`, and the lowest one for all others,
+ * such as lists.
+ *
+ * Returning closes everything on top of that page. If this would include a page that `openAbove` has kept open, such as
+ * a half-filled form, a new page opens instead. But a move that identifies no record, such as one to a list, returns
+ * anyway.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));

@@ -1,7 +1,6 @@
 /** Params whose type is not known. */
 export type AnyParams = Record<string, unknown>;
 
-/** For a route without params. */
 export type NoParams = Record<string, never>;
 
 /** Route name → params. Each feature adds its own routes in its `routes.ts`. */

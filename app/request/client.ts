@@ -106,7 +106,7 @@ function giveCode(reply: ServerReply) {
   if (!Array.isArray(reply) && !reply.code) reply.code = -1;
 }
 
-/** Whether the request was sent without a session or in one that has ended, and the user has logged in since then. */
+/** Whether the session has changed since the request was sent, for example because the user has logged in again. */
 function isOutdated({ headers }: InternalAxiosRequestConfig) {
   const sent = headers.get('X-Auth-Token') ?? '';
   return sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
@@ -127,7 +127,6 @@ const mayHaveChanged = ({ config, response }: AxiosError) =>
 /** Android reports a timeout as a network error; only the response text shows the difference. */
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
-/** The error message for a failed request. */
 async function textFor(error: Error) {
   if (axios.isAxiosError(error) && mayHaveChanged(error)) return unanswered;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Customers of the platform's payment service, with their documents, bank cards and users. */
+/** Customers of the platform's payment service, with their documents, bank cards and user accounts. */
 export const custLegal = {
   addLegal: 'POST user-api/api/v1/custLegal/addLegal',
   getLegalState: 'GET user-api/api/v1/custLegal/getLegalState',

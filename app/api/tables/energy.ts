@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Fuel card accounts of companies and drivers. */
+/** Fuel accounts of companies and drivers: Shell accounts, and accounts for the platform's own stations. */
 export const energy = {
   editRechargeRecord: 'POST energy-oil-app/api/v1/bossAccount/editRechargeRecord',
   orderDetail: 'GET energy-oil-core/api/v1/verification/orderDetail',

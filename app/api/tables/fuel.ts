@@ -1,6 +1,9 @@
 import type { Table } from '../line';
 
-/** Fuel card accounts, and the organisations that have them. app/api/README.md explains "derived". */
+/**
+ * PetroChina fuel accounts, and the organisations that have them. More services for these accounts are in `rebate`.
+ * app/api/README.md explains "derived".
+ */
 export const fuel = {
   organizationUpdateState: 'POST fuel-app-api/api/v1/organization/updateState',
   editRechargeRecord: 'POST fuel-app-api/api/v1/organization/editRechargeRecord',

@@ -29,15 +29,15 @@ import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
 /**
- * The platform's service methods by namespace, except those that only one feature calls. These are plain data, so
- * servers and scripts can import them, too.
+ * The tables of the platform's services, by their namespace in `api`. Tables that only a few pages need are not
+ * included: their features import them directly. All tables are plain data, so servers and scripts can import them.
  *
  * The type of each field in a reply depends on its name: `kindsByName` in app/utils turns ids and card numbers into
  * strings, and counts and states into numbers, whichever way a service sends them. If a new field has the wrong type,
  * add its name there.
  *
- * The tables are the app's complete protocol with the platform. The pages do not use all of it, so a method that nobody
- * calls is not a leftover.
+ * The files in this folder describe all services that the platform has for this app, including some that no page uses.
+ * So a method that nobody calls is not a leftover.
  */
 export const tables = {
   address,

@@ -163,7 +163,6 @@ const lines = {
     pageOwnerAddress: [salesman.pageOwnerAddress, 'data.list'],
     pageRoad: [salesman.pageRoad, 'data.records'],
   },
-  /** Shell fuel accounts. */
   shell: {
     distributionManage: ['POST energy-oil-app/api/v1/userDistribution/distributionManage', 'data.pageInfo.list'],
     pageCarAccount: [energy.pageCarAccount, 'data.pageInfo.list'],

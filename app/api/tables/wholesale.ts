@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Oil sold by the ton: inquiries, sales, pick-ups, addresses and contracts. */
+/** Fuel sold by the ton: inquiries, sales, pick-ups, addresses and contracts. */
 export const wholesale = {
   editCustomerAddress: 'POST wholesale-app-api/api/v1/customerAddress/editCustomerAddress',
   addTake: 'POST wholesale-app-api/api/v1/take/addTake',

@@ -1,6 +1,9 @@
 const blobs = new Map<string, Blob>();
 
-/** Returns a URL for a file in the browser. The file can be shown and uploaded until the user leaves the page. */
+/**
+ * Returns a URL for a file in the browser. The file can be shown and uploaded until the browser tab is reloaded or
+ * closed.
+ */
 export function addressOf(blob: Blob) {
   const address = URL.createObjectURL(blob);
   blobs.set(address, blob);

@@ -3,7 +3,7 @@ import { addressOf, blobAt, drop, fromBase64 } from './blobs';
 const types: Record<string, string> = { png: 'image/png', jpg: 'image/jpeg', jpeg: 'image/jpeg', mp4: 'video/mp4' };
 const typeOf = (name: string) => types[name.split('.').at(-1)?.toLowerCase() ?? ''] ?? 'application/octet-stream';
 
-/** Temporary files. The browser deletes them when the user leaves the page. */
+/** Temporary files. The browser deletes them when its tab is reloaded or closed. */
 export const files = {
   async writeBase64(name: string, data: string): Promise<string> {
     return addressOf(fromBase64(data, typeOf(name)));

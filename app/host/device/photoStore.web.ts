@@ -2,7 +2,7 @@ import type { WaterPhotoRecord } from '../waterPhotos';
 
 let kept: WaterPhotoRecord[] = [];
 
-/** A browser keeps the photos only until the user leaves the page, because their URLs expire at that point. */
+/** Keeps the photos only until the browser tab is reloaded or closed, because their URLs expire at that point. */
 export const photoStore = {
   read: async () => kept,
   async write(photos: WaterPhotoRecord[]) {
@@ -11,8 +11,8 @@ export const photoStore = {
   takeIn: async (path: string, _imageId: string) => path,
   addressOf: (path: string) => path,
   /**
-   * Does nothing, because the camera may still be about to show the picture. Like other files, it stays until the user
-   * leaves the page.
+   * Does nothing, because the camera may still be about to show the picture. The browser deletes it when the tab is
+   * reloaded or closed.
    */
   remove: (_path: string) => {},
 };

@@ -49,7 +49,7 @@ test("if a photo can't be read, shows an error for an album photo, but uses a ne
   expect(tips).toEqual([]);
 });
 
-test("reports the album as an open system page on iPhones, where it opens in the app's own window, but not on Android", async () => {
+test("while the album is open, `useSystemPage` is true on iPhones, where the album opens in the app's own window, but not on Android", async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));

@@ -11,7 +11,10 @@ import { MapView, type MapViewHandle } from '../views';
 import { Label } from './Label';
 import { SheetHead } from './SheetHead';
 
-/** The parameters of the link that opens the map. */
+/**
+ * The position that the map shows first, and the city to search in. They come from the link that a page passes to
+ * `startRouteActivity`.
+ */
 export type AddressMapStart = { city?: string; lon?: string; lat?: string };
 type AddressMapProps = { start: AddressMapStart; answer(place?: HostEvents['map_position']): void };
 

@@ -44,7 +44,10 @@ export const hotUpdate = {
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({
     name: updates.isEmbeddedLaunch ? undefined : (updates.updateId ?? undefined),
   }),
-  /** The library confirms a new version itself. */
+  /**
+   * Always `false`, so that the app does not call `markSuccess`: the library itself notices whether a new version
+   * works.
+   */
   isFirstTime: false,
   isRolledBack: updates.isEmergencyLaunch,
 };

@@ -29,8 +29,8 @@ export type WebViewProps = {
   source: { uri: string; headers?: Record<string, string> };
   style?: StyleProp<ViewStyle>;
   /**
-   * Whether the platform has listed the page as one of its own. By default, this depends on the page's address. The
-   * platform's own pages may use the camera and the phone's location with the app's permissions. On phones, other pages
+   * Whether the URL comes from the platform, for example from a menu. Such a page may use the camera and the phone's
+   * location with the app's permissions, like every page for which `isPlatformPage` is true. On phones, all other pages
    * open in the browser.
    */
   isOwn?: boolean;

@@ -19,7 +19,7 @@ export function useCommands({ commands, onDone }: CommandProps, carryOut: (comma
     last.current = fresh[fresh.length - 1].id;
     fresh.forEach(carryOut);
     onDone(last.current);
-    // The latest `carryOut` and `onDone` are used, but only new commands call them.
+    // Run this only for new commands, not whenever `carryOut` or `onDone` changes. It always uses the latest of both.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [commands]);
 }

@@ -197,7 +197,7 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])('the page %s opens in the browser if the platform has listed %j as its own page: %s', (address, named, expected) => {
+])('the page %s opens in the browser if the URL %j comes from the platform: %s', (address, named, expected) => {
   config.host = 'https://pay.example/';
   expect(leadsAway(address, named)).toBe(expected);
 });

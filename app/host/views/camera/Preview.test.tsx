@@ -25,7 +25,7 @@ test.each([
   expect(refused).toHaveBeenCalledTimes(refusals);
 });
 
-test("requests large photos in a browser, but leaves the page's other media requests unchanged, even after the page was covered", async () => {
+test("requests large photos from a browser's camera, but does not change the page's later request for the microphone, even if another page has covered it in the meantime", async () => {
   const wishes: unknown[] = [];
   givesCamera((wish) => {
     wishes.push(wish);

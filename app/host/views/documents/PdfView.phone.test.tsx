@@ -32,7 +32,7 @@ test('fails immediately if the connection drops, and caches neither the failure 
 });
 
 test.each([
-  ['is cached for a larger view', false, '%PDF-1.4'],
+  ['is loaded only once if the user opens a large view right after the small one', false, '%PDF-1.4'],
   ['that is to be signed is loaded again, because it may have been corrected', true, '%PDF-1.7'],
 ])('a document %s', async (_, isContract, second) => {
   const texts = ['%PDF-1.4', '%PDF-1.7'];

@@ -35,8 +35,8 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function read(address: string) {
-    // Ignore the cache, because a contract may have been corrected, unless the phone has only killed the WebView's
-    // process.
+    // Load a contract without the cache, because it may have been corrected. Only a reload after the phone has killed
+    // the WebView's process uses the cache.
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;

@@ -23,7 +23,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   let progress = 0;
   let frame = 0;
   let follows = false;
-  /** The `of` value of the track that was last brought into view. */
+  /** The id of the track that was last brought into view. `show` gets it as `of`. */
   let shown: unknown;
   /**
    * Becomes `false` when the user moves or zooms the map after that track was brought into view. Until then, the map is
