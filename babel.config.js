@@ -12,10 +12,11 @@ const textField = path.normalize('/react-native/Libraries/Components/TextInput/T
 const isTextField = (file) => Boolean(file?.endsWith(textField));
 
 /**
- * If two fingers leave the screen at the same time, an iPhone reports only one of them. React Native then believes that
- * the other finger is still down, and that every change of the selection comes from it, even when the user types. So
- * the text field claims the touch, and the next tap is lost, wherever it is. Without this attribute, the text field
- * never claims a touch, just as on Android. Can be removed once React Native counts the touches that the phone lists.
+ * Removes the attribute `onSelectionChangeShouldSetResponder` from React Native's text field, which has it only on
+ * iPhones. If two fingers leave the screen at the same time, an iPhone reports only one of them, and React Native
+ * believes that the other finger is still down. As soon as the user types, the attribute makes the text field the
+ * responder for this touch, and the next tap is lost, wherever it is. This workaround can be removed once React Native
+ * uses the phone's list of touches instead of counting them itself.
  */
 const withoutClaim = () => ({
   visitor: {

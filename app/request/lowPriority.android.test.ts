@@ -47,7 +47,10 @@ const news = () => Array.from({ length: 11 }, () => quietly(() => fetchGet('news
 
 test.each([
   ['a tap', () => fetchGet('awaited')],
-  ['a refetch at startup or at the pump', () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited')))],
+  [
+    'loading the home page or the result of a fuel payment',
+    () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited'))),
+  ],
   ['a payment', () => desk.post('awaited')],
   ['a photo upload', () => uploadImage('awaited', 'file:///a.png')],
 ])('if the network hangs, %s does not wait for background requests', async (_, ask) => {

@@ -97,7 +97,7 @@ test.each([
   ['a gateway timeout', 504, true],
   ['a refusal', 403, false],
 ])(
-  'after %s, says whether the change may have been made, and marks open pages as outdated',
+  'a failed change always marks open pages as outdated, and shows a warning if it may have been made anyway: %s',
   async (_, failure, maybe) => {
     platform({ x: failure });
     const before = changesSoFar();

@@ -319,7 +319,7 @@ test("the user can leave while a progress message covers a sheet: the page's bac
 });
 
 test.each([
-  ['the missing file can be sent again', '照片', 1],
+  ['the app offers to upload the file again', '照片', 1],
   ['no error message appears', '证件', 0],
 ])(
   'an upload that hangs keeps the phone awake and can be cancelled: the form stays, and %s',

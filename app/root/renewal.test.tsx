@@ -200,7 +200,7 @@ test('a cancelled task is not an error, neither for another task that waits for 
   expect(isHeld()).toBe(false);
 });
 
-test('after the phone has sent the app back to its launch page, a task that waits for the album locks nothing', async () => {
+test('if a changed phone setting brings the app back to its launch page while the album is open, the task that waits for the album no longer locks any page', async () => {
   await openForm();
   void withPageLock(() => new Promise(() => {}));
   await pass();

@@ -2,7 +2,7 @@ import { loadSharedCodeLate } from './sharedCode';
 
 type Place = { __loadBundleAsync?: (path: string) => Promise<unknown> };
 
-test('loads the code of a feature in parallel with the code that it shares with others, and runs it afterwards', async () => {
+test('loads the code of a feature and the shared code in parallel, but runs the shared code first', async () => {
   document.head.innerHTML = '<link data-shared href="/shared.js">';
   const ran: string[] = [];
   let arrive = () => {};

@@ -11,8 +11,8 @@ function fetchAhead(path: string) {
 
 /**
  * The bundler puts code that several features share into one file, and the build removes this file from the browser's
- * initial load. This function loads the file with the first feature that is opened, and runs it before that feature: a
- * module that runs before the code that it needs fails, and does not run again.
+ * initial load. This function loads the file with the first feature that is opened, and runs it before that feature.
+ * Without the shared code, the feature's modules would fail, and a module that has failed is never run again.
  */
 export function loadSharedCodeLate() {
   const place = globalThis as { __loadBundleAsync?: Load };

@@ -8,7 +8,7 @@ import { AsyncStorage, cache, forgetMemory, SyncStorage } from '.';
 const tips: unknown[] = [];
 msg.on('app:tip', ({ text }) => tips.push(text));
 
-/** A secure storage that can be slow. */
+/** Simulates the phone's secure storage, which can be slow. */
 function safe(pause = async () => {}) {
   const kept = new Map<string, string>();
   mockHost({

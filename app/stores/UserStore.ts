@@ -45,7 +45,6 @@ export class UserStore {
   /** What the user may do in the company. If `type.code` is 0 or 1, the user can manage its staff. */
   enterAuthority: { type?: { code?: number } } = {};
   isWholesale = false;
-  /** State of the request for the user's companies. */
   enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
   /** The business platform of the last identity. Only meaningful together with a role. */
   modCode = '';
@@ -62,7 +61,10 @@ export class UserStore {
     return isAppliedFor ? 'applicant' : 'member';
   }
 
-  /** Whether the user belongs to a company. Companies that were chosen for a role type have no `list`. */
+  /**
+   * Whether the user belongs to a company. Its `list` contains the identities that the user has there. A company that
+   * was chosen for a role type has no `list`, so `membership` is used instead.
+   */
   get hasEnterprise() {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
   }
@@ -126,8 +128,9 @@ export class UserStore {
     keep(this, { enterpriseInfo: enterprise ?? {} });
   }
   /**
-   * Lets the user act for a company that they want to drive for, before it has accepted them. A driver who is already a
-   * member of another company counts as a member of this one immediately. Company staff stay with their own company.
+   * Lets the user act for a company that they want to drive for, before it has accepted them. If they are already a
+   * member of another company, the app treats them as a member of the new one immediately, so that they can keep using
+   * what is only for members. Company staff stay with their own company.
    */
   applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
     if (knownAs(this).role === 'qyyg') return;
@@ -437,7 +440,7 @@ export class UserStore {
 
   /**
    * Runs a request that makes a driver leave a company. If no reply arrives, or the user cancels, the driver may have
-   * left anyway. The menus show this the next time they reload.
+   * left anyway. In that case, `mayHaveLeft` lets the next reload of the menus remove the company.
    */
   async leaveBy(request: Promise<ServerReply>) {
     let reply: ServerReply | undefined;
@@ -468,8 +471,9 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // The menus don't show that the driver has left the company, so the company is removed here. If the driver has
-        // not left after all, the reply about the driver's application contains the company again.
+        // Remove the company here, because `takeEnterprise` keeps it even if the menus arrive without a company. If the
+        // driver has only withdrawn documents and still belongs to the company, the reply about their application
+        // contains it again.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);

@@ -46,8 +46,8 @@ export function paymentAt(cashier: Cashier) {
   const isLookedUp = cashier.initialViewName === 'PaySuccess';
   const earlier = notes().get(purpose);
   /**
-   * The note that applies while nothing has been paid here. For a deposit, it keeps its original time: opening this
-   * page again does not extend the week after which the note expires.
+   * The note to store until the user pays on this page, or cancels the payment. For a deposit, it keeps the time of the
+   * earlier note: opening this page again does not extend the week after which the note expires.
    */
   const found = isDeposit ? { subject, time: earlier?.time ?? Date.now(), cashier } : earlier;
 

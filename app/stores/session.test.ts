@@ -309,7 +309,7 @@ test.each([
     'applicant',
   ],
   [
-    'a driver who was removed from a company counts as an applicant instead of a member',
+    'a driver who was removed from a company counts as an applicant, too, because the reply does not say why it contains no company',
     'qyyh',
     'qyyh',
     { list: [] },
@@ -485,7 +485,7 @@ test.each([
   ['a linked account logs in', { data: 'T9' }, 'CommonEnterpriseTab', { unionId: 'of C1' }],
   ['an unknown account has to be linked to a mobile number', { data: null }, '+WechatBindMobile', { unionId: 'of C1' }],
   [
-    'an unknown account whose id is returned without an object has to be linked, too',
+    'an unknown account whose id is returned as a plain string has to be linked, too',
     { data: null },
     '+WechatBindMobile',
     'of C1',

@@ -93,7 +93,7 @@ const frame = (BusinessType: string, id = '7') =>
 
 test.each([
   [
-    'a driver is notified of cargo sources',
+    'a driver is notified of cargo sources for drivers',
     'qyyh',
     'servicedesk',
     'sourceNotice',
@@ -101,16 +101,23 @@ test.each([
     { isNewDriverSource: true },
   ],
   [
-    'a company is not notified of cargo sources',
+    'a company is not notified of cargo sources for drivers',
     'qyyg',
     'servicedesk',
     'sourceNotice',
     'enterprise',
     { isNewDriverSource: false },
   ],
-  ['a company is notified of orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
   [
-    'a user whose role type belongs to a company is notified of orders, whatever the previous identity was',
+    'a company is notified of cargo sources for companies',
+    'qyyg',
+    'servicedesk',
+    'orderSoure',
+    'enterprise',
+    { isNewEntSource: true },
+  ],
+  [
+    'a user whose role type belongs to a company is notified of cargo sources for companies, whatever the previous identity was',
     'dispatch',
     'businessPlat',
     'orderSoure',
@@ -136,7 +143,7 @@ test.each([
   await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
 });
 
-test('lists an order once, but reads it aloud each time; of several orders at once, reads only the last one aloud; other data only causes a reload', async () => {
+test('lists each new cargo source once, and reads every message about it aloud, unless a message about another one follows immediately', async () => {
   const { line } = await connect('qyyg', 'servicedesk');
   jest.useFakeTimers();
   line.deliver('not JSON');

@@ -38,7 +38,7 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
 /** Cleans up an amount of money while the user types. */
 export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
-/** Normalises a typed amount: .50 and 000.50 become 0.50, and 12. becomes 12. */
+/** Normalises a typed amount: ".50" and "000.50" become "0.50", and "12." becomes "12". */
 export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
 /** Cleans up other figures while the user types: weights, distances, litres and prices per unit have three decimals. */

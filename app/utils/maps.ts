@@ -41,6 +41,6 @@ export async function turn2MapApp(target: Target) {
   try {
     await Linking.openURL(app && (await Linking.canOpenURL(app)) ? app : web);
   } catch {
-    // The user stays on the page.
+    // No map could be opened, so the user stays on the page.
   }
 }

@@ -27,8 +27,8 @@ export type ShareRecord = {
 };
 
 /**
- * How much of a share has been used (`total`), and the captions for this amount (`amount`) and for the number of uses
- * (`count`).
+ * The use of a share, as its card shows it: the amount spent (`total`), the caption below this amount (`amount`), and
+ * the caption below the number of uses (`count`).
  */
 export type Usage = { total: number | string; amount: string; count: string };
 

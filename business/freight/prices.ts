@@ -18,8 +18,8 @@ export function withPrice(order: Priced, field: Price, { weight, unit }: { weigh
 const hiddenPrices = { freightDriverPer: '司机', freightCarownerPer: '车主' };
 
 /**
- * Saves an edited or copied order. The price that its form doesn't show is cleared only if the unit has changed and the
- * user agrees.
+ * Saves an edited or copied order. If the unit has changed, the price that the form doesn't show is in the wrong unit.
+ * The order is then saved only if the user agrees to clear this price.
  */
 export function savePriced<Order extends Priced>(
   { now, whole, hidden }: { now: Order; whole: Order; hidden: keyof typeof hiddenPrices },

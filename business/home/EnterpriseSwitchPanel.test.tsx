@@ -47,9 +47,14 @@ test.each([
 });
 
 test.each([
-  ['is refused, but offers to leave the current one', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
-  ['gets no reply, but offers to reload the list', new Error('timeout'), '加载失败，请检查网络后重试', 0],
-])("does not offer to join a company if the request for a driver's companies %s", async (_, failure, reason, quits) => {
+  [
+    'is refused, the drawer offers to reload the list or leave the current company',
+    { success: false, msg: '系统繁忙' },
+    '系统繁忙',
+    1,
+  ],
+  ['gets no reply, the drawer offers to reload the list', new Error('timeout'), '加载失败，请检查网络后重试', 0],
+])("if the request for a driver's companies %s, but not to join a company", async (_, failure, reason, quits) => {
   let answer: object = failure;
   open('qyyh', [], { [paths.user.userLogined]: () => answer });
   const again = await screen.findByText('重新加载');

@@ -32,7 +32,6 @@ type CardPickPageProps = {
   /** Loads all cards of a kind that match a search text. */
   load: (tab: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
   keyOf?: (card: OilSubCard) => string | undefined;
-  /** The name of a card in the list. */
   nameOf?: (card: OilSubCard) => string;
   /** The text for a card in the line that lists all selected cards. */
   briefOf?: (card: OilSubCard) => string;

@@ -12,7 +12,6 @@ type EqualAmountBoxProps = {
   /** The number of cards that receive the amount. */
   count: number;
   balance?: number | string;
-  /** The formatted balance. */
   balanceText: string;
   amount: string;
   onType: (amount: string) => void;

@@ -20,7 +20,6 @@ type PeriodBarProps = {
   period: Period | string;
   onPeriod: (period: Period | string) => unknown;
   monthForm?: string;
-  /** The button that opens the filter. */
   filterButton?: ReactNode;
   totals?: readonly Total[];
   picture?: PictureName;

@@ -139,7 +139,6 @@ type RecordDetailPageProps<Data> = {
    * was loaded.
    */
   title: string | ((data?: Data) => string);
-  /** Identifies the record. */
   id: unknown;
   load: () => Promise<ServerReply<Data>>;
   view: (data: Data) => RecordView;

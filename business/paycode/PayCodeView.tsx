@@ -29,8 +29,8 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, ch
     style={[styles.place, { width: size, height: size }]}
   >
     {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}
-    {/* New codes load often and automatically. With `Loading`, each of them would block the next tap of a user who is
-        going back several pages. */}
+    {/* Don't use `Loading` here: right after it disappears, the app ignores repeated taps on the same spot. New
+        codes load often and automatically, so a user who goes back several pages would lose taps. */}
     {phase === 'asking' ? <Spinner /> : null}
     {phase === 'booked' ? (
       <>

@@ -14,9 +14,10 @@ type Booked = { no: string; bookedAt: number };
 const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 600_000;
 
 /**
- * Provides a pay code that stays up to date while the page is focused, and follows the payments that stations book with
- * it. `about` identifies whose code it is: a new value requests a new code, and null requests none. A booked payment is
- * always followed to its end, even if it was booked before the page opened (`before`).
+ * Provides an up-to-date pay code, and polls the platform for payments that stations book with it, but only while the
+ * page is focused. `about` identifies whose code it is: a new value requests a new code, and null requests none. Once a
+ * payment is booked, polling continues until the payment has ended, even if `about` is null. `before` is a payment that
+ * was booked before the page opened.
  */
 export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, before?: Booked) {
   const { keptAs } = source;

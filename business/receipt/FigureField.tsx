@@ -15,7 +15,10 @@ type FigureFieldProps = {
   onChange: (text: string) => unknown;
   /** Cleans up the text each time the user types. */
   clean?: (text: string) => string;
-  /** Needed for numbers that are not amounts, because the default keyboard type removes leading zeros. */
+  /**
+   * Set this for numbers that are not amounts, such as a container number: by default, `TextInput` treats the number as
+   * an amount and removes leading zeros.
+   */
   keyboardType?: KeyboardTypeOptions;
   placeholder?: string;
   unit?: string;

@@ -17,7 +17,7 @@ type VoucherFieldProps = {
   cameraOnly?: boolean;
   /** Shown next to the title. */
   action?: ReactNode;
-  /** Shown before the photos, such as an example. */
+  /** Content before the photos, for example a sample picture. */
   before?: ReactNode;
 };
 

@@ -149,7 +149,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
   expect(found.clashes.map(({ field }) => field)).toEqual(clashes);
 });
 
-test('sends items with plain codes and without local paths, and names the required items that have no files', () => {
+test('sends codes as numbers, leaves out local file paths, and lists the required items that have no files', () => {
   const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };
   const items = [
     { ...photo, itemProperty: { code: 2, name: '必填' }, localPaths: 'file://a' },

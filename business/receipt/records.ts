@@ -6,15 +6,15 @@ import { dueCodes, isFromSource, owedReports, type PointKind } from '../waybill/
 /** One item that the platform asks for in a report. The platform's other fields are kept and sent back. */
 export type AnnexItem = {
   itemName?: string;
-  /** The name that is used in messages. */
+  /** The item's name in error messages. The default is `itemName`. */
   curName?: string;
   /** See `kindOf`. The settings contain codes with names, but stored reports only contain the codes. */
   itemType?: Code;
   /** 1 = optional, 2 = required. */
   itemProperty?: Code;
-  /** File ids of example photos or videos, joined by commas. */
+  /** Comma-separated file ids of example photos or videos. */
   exampleFile?: string | null;
-  /** Ids of the files that were added for this item, joined by commas. */
+  /** Comma-separated ids of the files that were added for this item. */
   fileUrl?: string | null;
   /** What the user has typed or selected for an item without files. */
   value?: string | null;
@@ -29,9 +29,7 @@ export type AnnexItem = {
   itemId?: string;
   annexBusinessRelationId?: string;
   annexUploadConfigItemId?: string;
-  /**
-   * Paths of newly picked files on the phone, in the order of the files and joined by commas. Not sent to the platform.
-   */
+  /** Comma-separated paths of newly picked files on the phone, in the order of `fileUrl`. Not sent to the platform. */
   localPaths?: string;
   configCode?: string;
 };
@@ -59,8 +57,9 @@ export type ReceiptGuide = {
   waybillType?: number;
   /** 1 = vouchers are required. */
   needReceipt?: number;
-  /** 1 = weights are required, unless `isDaoduan` is 1. */
+  /** 1 = weights are required. */
   isWeighing?: number;
+  /** 1 = weights are not required, even if `isWeighing` is 1. */
   isDaoduan?: number;
   isMileage?: number;
   weightUnit?: string;
@@ -71,11 +70,9 @@ type Point = {
   tips: string;
   title: string;
   colors?: readonly [string, string];
-  /**
-   * Whether the report is about a container, and contains a picture of it. If the container is picked up or taken over
-   * here, the report also needs the container's number.
-   */
+  /** Whether the report is about a container, and contains a picture of it. */
   isContainer: boolean;
+  /** Whether the report also needs the container's number. */
   hasNumber: boolean;
 };
 const arrival = ['#F48F25', '#EB2F2F'] as const;
@@ -120,7 +117,7 @@ export const configCodeOf = ({
   loadingStatus?: number;
 }) => (owedReports[loadingStatus] ?? owedReports[dueCodes.unloading])?.configCodes?.[waybillType] ?? '';
 
-/** Returns the items as the platform stores them: with plain codes, and without local file paths. */
+/** Returns the items as the platform stores them: with codes as numbers, and without local file paths. */
 export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
   items.map(({ localPaths: _, ...item }) => ({
     ...item,

@@ -35,9 +35,9 @@ const byPlace = (list: unknown, places = list): Fields =>
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the form and the platform still have the same cards. The cards are compared in order: each card on the
- * platform must match the earlier version of the form's card or, if somebody has changed it, none of the `former`
- * cards.
+ * Whether the platform (`now`) lacks only those cards that the user has deleted from the form (`mine`). The remaining
+ * cards are compared in order: a card on the platform must match the earlier version (`former`) of the card in the
+ * form. If it matches none of the earlier cards, it counts as the same card, changed by somebody else.
  */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);

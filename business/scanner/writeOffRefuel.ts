@@ -15,7 +15,10 @@ export type RefuelTicket = {
   createTime?: string;
 };
 
-/** Converts a ticket to the data that the scanner and the platform receive. The values stay in the pump's units. */
+/**
+ * Converts a ticket to a param for the scanner page, which sends it to the platform with the scanned pay code. The
+ * values stay in the pump's units.
+ */
 export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
   siteNo,
   tcc,

@@ -21,7 +21,7 @@ type ContractSignWebPageProps = {
   onSigned: () => unknown;
   /** Whether the page must be loaded without the cache. */
   isFresh?: boolean;
-  /** Whether the message lists all missing parameters, not only the first one. */
+  /** Whether the error message lists everything that is missing in `signRequisiteData`, not only the first item. */
   namesAll?: boolean;
 };
 
@@ -37,7 +37,10 @@ const missingIn = (request: SignRequest = {}) =>
 const begun = 'begun';
 type PageMessage = { type: unknown; payload: unknown };
 
-/** Returns the full URL of the page. A build may configure only its path, on the platform's own server. */
+/**
+ * Returns the full URL of the page. If the setting `contractPage` contains only a path, the page is on the platform's
+ * own server.
+ */
 function pageAddress() {
   const address = settings.contractPage.startsWith('/')
     ? config.host.replace(/\/$/, '') + settings.contractPage

@@ -13,13 +13,16 @@ test.each<[string[], SignRequest | undefined, boolean]>([
   [['企业id', '合同编号', '签署类型'], undefined, true],
   [['合同编号'], { enterpriseId: 'E1' }, false],
   [['签署类型'], { ...whole, signType: 0 }, false],
-])('leaves the page only once if this is missing: %s', async (names, signRequisiteData, namesAll) => {
-  const { tips, went } = show(() => (
-    <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />
-  ));
-  await waitFor(() => expect(tips).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
-  expect(went).toEqual([['back', undefined]]);
-});
+])(
+  'if required data is missing, goes back only one page, and shows one message that names %s',
+  async (names, signRequisiteData, namesAll) => {
+    const { tips, went } = show(() => (
+      <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />
+    ));
+    await waitFor(() => expect(tips).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
+    expect(went).toEqual([['back', undefined]]);
+  },
+);
 
 test('listens only to the signing page itself, and reports a signature once', () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });

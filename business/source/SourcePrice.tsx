@@ -6,7 +6,10 @@ import { OilFreightRadio, OilFreightRadioCustom } from '@/common/tags/OilFreight
 
 import { isOpen, priceOf, type SourceRecord } from './source';
 
-/** What a source pays per unit, how much of that is paid to a fuel card, and the deposit that the source requires. */
+/**
+ * The freight charge of a cargo source per unit, how much of the charge is paid to a fuel card, and the required
+ * deposit.
+ */
 export function SourcePrice({ source }: { source: SourceRecord }) {
   const price = priceOf(source);
   const color = isOpen(source) ? Colors.danger4 : Colors.text3;
