@@ -75,7 +75,6 @@ export type CashierTools = {
   viewReset: Move;
   /** "real_name_un_auth": the user has to verify their identity first. */
   viewGoBack: (reason?: 'real_name_un_auth') => void;
-  /** Whether no other view covers this one. */
   isOnTop: boolean;
   /** The number of requests that have changed something on the platform, or may have done so. */
   changesSoFar: () => number;

@@ -74,8 +74,9 @@ type RequestEvents = {
 };
 
 /**
- * Wraps the client for the views: a request without a reply does not reject, but returns a failure like any other. An
- * expired session is reported to `onExpired`. It is not a failure of the request.
+ * Wraps the client for the views. If no reply arrives, a request does not reject, but returns a failure like any other.
+ * If the session has expired, `onExpired` is called, and the request returns a reply with the code
+ * `replyCodes.expired`.
  */
 export function answering(
   { get, post }: CashierRequest,

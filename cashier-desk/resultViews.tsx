@@ -4,7 +4,10 @@ import { CashierHeader } from './components/CashierHeader';
 import { CashierResult } from './components/CashierResult';
 import { useCashier } from './context';
 
-/** A view that ends an account flow. "完成", the header's arrow and the phone's back button all do the same. */
+/**
+ * Returns a view that confirms a change, such as a new bank card or password. "完成", the header's arrow and the phone's
+ * back button all do the same.
+ */
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();

@@ -32,7 +32,7 @@ test.each([
   ['10.00', '吨', '10吨'],
   ['10.50', '吨', '10.50吨'],
   ['10.00', '方', '10.00方'],
-])('%s %s is shown as %s', (weight, unit, text) => expect(quantityOf(weight, unit)).toBe(text));
+])('shows the quantity %s %s as %s', (weight, unit, text) => expect(quantityOf(weight, unit)).toBe(text));
 
 test('uses the last of several places of the same kind, whether its type is a number or a string', () => {
   const orderSourceAddressRespons = [
@@ -51,7 +51,7 @@ test.each([
   expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 
-test('falls back to the selected places and vehicles if a source has no short texts for lists', () => {
+test('if the platform sends no short version of the addresses and vehicles, shows those that the publisher selected', () => {
   const town = { city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
   const chosen = {
     id,

@@ -10,7 +10,7 @@ test.each([
   ['', '2026-12-22 08:00', '2026-12-22 08:00'],
   ['', '2026-12-23 08:00', '2026-12-24 08:00'],
 ])(
-  'limits a range that is precise to the minute to three of the last thirty days (message: "%s")',
+  'a range with times can last up to three days and start up to thirty days ago (message: "%s")',
   (problem, start, end) => {
     expect(rangeProblem('minutes', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
   },

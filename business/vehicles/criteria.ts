@@ -1,5 +1,5 @@
 export type Choice = { name: string; code?: string | number; checked: boolean };
-/** The options of a filter for vehicles, or for the service fees of waybills. */
+/** The options of a vehicle filter. The filter for service fees also loads them, but does not show them. */
 export type Criteria = { carStateOptions: Choice[]; equipmentStateOptions: Choice[]; fleetNamesOptions: Choice[] };
 
 declare module '@/app/events' {

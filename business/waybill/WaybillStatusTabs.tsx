@@ -25,7 +25,7 @@ const tabs: Tab[] = [
 type WaybillStatusTabsProps = {
   /** The counts from the list's latest reply. If omitted, the tabs show only their names. */
   listData?: WaybillCounts | null;
-  /** The selected tab. The page with the list holds this state. */
+  /** The selected tab. The page has to store it, and update it in `changeStatus`. */
   status: WaybillStatus;
   changeStatus: (status: WaybillStatus) => unknown;
   style?: StyleProp<ViewStyle>;

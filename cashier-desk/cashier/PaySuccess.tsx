@@ -61,7 +61,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { end, ...result } = await ask();
       if (isGone) return;
       setResult({ ...result, count: count + 1 });
-      // Call `onPayment` only once the result is shown, because the payer could not have read it earlier.
+      // Don't call `onPayment` before the result is shown: "ended" and "failed" mean that the payer has read it.
       if (end) void tell.current(end);
     }, 1000);
     return () => {

@@ -37,9 +37,9 @@ test.each<[string, Channel[], object | undefined]>([
 ])('%s', (_, channels, fields) => expect(firstChoice(channels)?.fields).toEqual(fields));
 
 test.each([
-  ['the first account mode that shows an account', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
-  ['the very first account mode if none shows an account', [{ code: 'A' }, { code: 'B' }], 'A'],
-])('factoring starts with %s', (_, accountMode, code) => {
+  ['the first account mode (账户模式) that the payer can see', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
+  ['the first of all account modes if the payer can see none', [{ code: 'A' }, { code: 'B' }], 'A'],
+])('for factoring, preselects %s', (_, accountMode, code) => {
   const channels = [channel('BLZF', { success: true, plan: { accountMode } })];
   expect([firstChoice(channels), rowChoice(channels[0])]).toMatchObject([
     { fields: { accountMode: code } },
@@ -53,7 +53,7 @@ test('treats unknown brands as banks; transfers and factoring have their own lab
   expect(labels).toEqual(['支付金额', '转账金额', '申请金额']);
 });
 
-test('applies a fixed deduction only to the channel that offers it', () => {
+test('applies a fixed deduction only to the bank channel BOCM', () => {
   const activity = [{ deductionType: 'RANDOM' }, { deductionType: 'FIXED', finalAmount: '195.00' }];
   const amounts = ['BOCM', 'QVKJZF'].map((brand) => deductionOf({ channel: channel(brand, { activity }), fields: {} }));
   expect(amounts).toEqual(['195.00', undefined]);

@@ -33,7 +33,9 @@ export type Channel = {
   paymentBrandLogo?: string;
   channelCode?: string;
   channelTypeCode?: string;
-  /** The id of the guide plan is in two fields. The payment uses the misspelt one. */
+  /**
+   * An id that the app only sends back to the platform. Payments use this misspelt field, other requests `guidePlanId`.
+   */
   guidePlanld?: string; // sic
   guidePlanId?: string;
   activityDTOS?: Activity[];
@@ -89,8 +91,8 @@ export const cardChoice = (channel: Channel, card: Card): Choice => ({
 });
 
 /**
- * Returns the first plan and account mode, until the payer selects others. Modes with an account are preferred, because
- * the payer sees only those.
+ * Returns the preselected instalment plan and account mode (账户模式). Prefers modes with `other`, because the payer
+ * sees only those.
  */
 const firstPlan = ({ plan }: Channel) => ({
   factoryTypeId: plan?.periods?.[0]?.code ?? '',
@@ -127,7 +129,10 @@ export function firstChoice(channels: Channel[]): Choice | undefined {
   return transfer && { channel: transfer, fields: { channelCode: transfer.channelCode } };
 }
 
-/** Returns what is left to pay after the fixed deduction of the bank's own channel, or undefined if there is none. */
+/**
+ * Returns what is left to pay after a fixed deduction, or undefined if there is none. Fixed deductions only apply
+ * to the bank channel "BOCM".
+ */
 export function deductionOf(choice?: Choice) {
   if (choice?.channel.paymentBrandCode !== 'BOCM') return undefined;
   const fixed = choice.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');

@@ -86,8 +86,8 @@ export function usePayment(choice?: Choice) {
     if (isPaidLater(choice.channel)) {
       if (groupOf(choice.channel) === 'transfer') void onPayment('ended');
       else {
-        // A factoring request charges nobody yet. "refused" says that this request has not paid for the order, and
-        // "left" that the payer does not continue with this payment.
+        // The platform has accepted the factoring request, but nothing is paid yet. So report "refused" (this request
+        // has not paid for the order) and "left" (the payer does not continue with this payment).
         void onPayment('refused');
         void onPayment('left');
       }

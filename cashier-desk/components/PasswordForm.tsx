@@ -18,7 +18,6 @@ type PasswordFormProps = {
   subtitle: string;
   /** One field checks a password. Two fields set a new password, and must match. */
   fields: [Field] | [Field, Field];
-  /** Whether to show a link for users who have forgotten the password. */
   hasForgotLink?: boolean;
   button: string;
   busyLabel?: string;

@@ -89,7 +89,7 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
     value: shown,
     maxLength: undefined,
     onChangeText(typed) {
-      // Remove non-digits before a leading decimal point and after the decimals.
+      // Remove a currency sign or unit next to the decimals: "¥.5" becomes ".5", and "12.5元" becomes "12.5".
       const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
       const amount = isRest ? plainAmount(text) : text;

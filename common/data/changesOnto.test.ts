@@ -41,7 +41,7 @@ const place = { city: '昆明' };
 test.each<[string, Terms, Terms, Terms]>([
   ['restores the value if no reply had arrived', { price: '130.50' }, { price: 130.5 }, { price: 126 }],
   [
-    'restores a record that the platform has added a field to',
+    'restores the value even if the platform has added an id to the place that was sent',
     { remark: place },
     { remark: { ...place, id: 1 } },
     { remark: '' },

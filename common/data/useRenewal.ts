@@ -29,7 +29,6 @@ type Content = {
   asked: () => number | undefined;
   /** When the latest reply arrived, in milliseconds; undefined while the request is pending. */
   answered: () => number | undefined;
-  /** Whether the latest request has failed. */
   failed: () => boolean;
   renew: () => unknown;
 };
@@ -70,7 +69,7 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
       await look();
     }
     // Reset this only after the page has processed the last failure. Otherwise that failure would start the retries
-    // again, and on a dead network they would never end.
+    // again, and they would never end while there is no network.
     setTimeout(() => (isAsking = false));
   }
   return {

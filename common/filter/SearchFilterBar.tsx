@@ -53,7 +53,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   /**
    * What happens to selections that were not confirmed with "确定":
    * - 'sent': they are sent with the next search text.
-   * - 'wait': they stay in the filter. The number on the filter button includes typed text only once it is confirmed.
+   * - 'wait': they stay in the filter. The number on the filter button counts a text field only after "确定".
    * - 'dropped': they are discarded when the filter closes.
    */
   marks?: 'sent' | 'wait' | 'dropped';

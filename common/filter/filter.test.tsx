@@ -39,7 +39,7 @@ test.each([
   ['近1个月', '2026-12-23', '2026-11-23', '2026-12-23'],
   ['本月', '2028-02-10', '2028-02-01', '2028-02-29'],
   ['上月', '2026-01-31', '2025-12-01', '2025-12-31'],
-])('%s on %s runs from %s to %s', (name, now, start, end) => {
+])('the quick range %s, selected on %s, lasts from %s to %s', (name, now, start, end) => {
   expect(datesOf({ name }, now)).toEqual([start, end]);
 });
 
@@ -252,7 +252,7 @@ describe('SearchFilterBar', () => {
   test.each([
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
-  ])('with needsBoth: %s, 确定 first requests the list for the dates %j', async (needsBoth, first) => {
+  ])('with needsBoth: %s, 确定 takes effect as soon as the dates are %j', async (needsBoth, first) => {
     const picked = ['2026-12-20', '2026-12-21'];
     mockHost({ DataModule: { selectDate: async () => picked.shift() } });
     const asked: object[] = [];

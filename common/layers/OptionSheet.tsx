@@ -15,7 +15,6 @@ type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | '
   /** Returns the label of a row. `keyOf` returns its unique key. */
   textOf: (option: Option) => string;
   keyOf: (option: Option) => Key;
-  /** The key of the selected option. */
   selected?: Key | null;
   /** Called with the option that the user taps. The sheet closes itself. */
   onSelect: (option: Option) => unknown;

@@ -42,8 +42,8 @@ export function AlphabetSectionList<Row extends object>({
   if (!sections) return <Loading />;
   return (
     <RowSlots rows={[sections]}>
-      {/* One `RowSlot` for the whole list: a new or removed row moves all rows below it, including those in other
-          sections. */}
+      {/* A `RowSlot` ignores taps for a moment when its content changes. This one contains the whole list, because a
+          new or removed row moves all rows below it, including those in other sections. */}
       <RowSlot item={sections} index={0} style={styles.fill}>
         <SectionList
           ref={list}

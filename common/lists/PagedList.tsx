@@ -35,7 +35,7 @@ type PagedListProps<Row> = {
   onMore?: () => unknown;
   /** Called with the approximate index of the first visible row. */
   onSee?: (row: number) => void;
-  /** How close to the end `onMore` is called, as a multiple of the list's height. */
+  /** The distance from the end of the list at which `onMore` is called, as a multiple of the list's visible height. */
   moreWithin?: number;
   /**
    * Whether there may be another page. If the list can't tell which rows are visible, it shows a button that loads the

@@ -189,7 +189,7 @@ test('waits only for the visible rows of a long list, and keeps them in place un
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
-  ['a page that works with all its rows', 18, (pages) => [noteChange(), (pages.source.waitsForAll = true)]],
+  ['a list with waitsForAll', 18, (pages) => [noteChange(), (pages.source.waitsForAll = true)]],
   ['a list that has become so short that other rows are visible', 4, noteChange],
   ['a list that is requested again because a page got no reply', 18, () => {}],
 ])('waits for all rows of %s', async (_, left, begin) => {

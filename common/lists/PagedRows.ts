@@ -116,8 +116,8 @@ export class PagedRows<Row> {
 
   /**
    * Loads the next page if there may be one. If that page has already failed to load, only the user can retry, because
-   * the list would otherwise send requests forever on a dead network. If only a reload of the rows has failed, the next
-   * page still loads.
+   * the list would otherwise send requests forever while there is no network. If only a reload of the rows has
+   * failed, the next page still loads.
    */
   more = () => {
     const { loading, ended, failed } = this.state;
@@ -128,7 +128,6 @@ export class PagedRows<Row> {
     return this.load('more');
   };
 
-  /** Retries the load that has failed. */
   retry = () => this.load(this.state.failed?.load ?? 'again');
 
   /** Ignores the replies that are still pending. */
@@ -208,7 +207,7 @@ export class PagedRows<Row> {
 
     const turn = ++this.turn;
     // Only a refresh after a change may resolve early. A retry has to wait for the outcome, because it would otherwise
-    // be repeated forever on a dead network.
+    // be repeated forever while there is no network.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
@@ -223,8 +222,8 @@ export class PagedRows<Row> {
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
       this.show(replies, waiting.length ? inSight : 0);
-      // If a page has become empty, rows that are still outdated have moved into view, so the caller has to keep
-      // waiting.
+      // Don't call `seen` yet if one of these pages has become empty. The list is then shorter, and rows of earlier
+      // pages, which may still be outdated, have moved into view.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
       if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }

@@ -62,8 +62,8 @@ test('explains why the list is empty if there is no network, and offers to retry
 });
 
 test.each([
-  ['retries automatically after two requests without a reply', 2, '京C00001'],
-  ['stops retrying on a dead network', Infinity, '重新加载'],
+  ['retries automatically up to two times if no reply arrives', 2, '京C00001'],
+  ['shows a retry button if the second retry gets no reply either', Infinity, '重新加载'],
 ])('%s', async (_, losses, text) => {
   jest.useFakeTimers();
   const list = [{ id: '1', carNo: '京C00001' }];

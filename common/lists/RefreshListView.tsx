@@ -17,11 +17,13 @@ type RefreshListViewProps<Row> = {
   isLoading?: boolean;
   /** 0: there may be more rows, 1: there are no more rows, 2: more rows are loading. */
   showFoot?: 0 | 1 | 2;
-  /** Whether the rows are the shipping history of the last 30 days. */
+  /** Whether the text at the end of the list says that only the shipping history of the last 30 days is shown. */
   isHistory?: boolean;
   onDropdownRefresh?: () => unknown;
   onPullUpMore?: () => unknown;
-  /** How close to the end more rows are requested, as a multiple of the list's height. */
+  /**
+   * The distance from the end of the list at which more rows are requested, as a multiple of the list's visible height.
+   */
   onEndSize?: number;
   loadColor?: readonly string[];
   tintColor?: readonly string[];

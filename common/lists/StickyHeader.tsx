@@ -29,7 +29,8 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     () => scrolled.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
     [scrolled, top],
   );
-  // The position that React Native uses for touches and for measuring. Its types lack this property.
+  // React Native uses this position for touches and for measuring. Its types lack the prop
+  // `passthroughAnimatedPropExplicitValues`.
   const place = { style: { transform: [{ translateY: Math.max(0, offset - top) }] } };
   return (
     <Animated.View

@@ -5,7 +5,7 @@ export type Section<Row> = { title: string; data: Row[] };
  * without a name are left out.
  */
 export async function sectionsOf<Row extends object>(rows: readonly Row[], field: string): Promise<Section<Row>[]> {
-  // Loaded on demand, because the pinyin dictionary is far larger than the rest of the app's widgets.
+  // Load the package only when it is needed, because its pinyin dictionary is far larger than any widget.
   const { pinyin } = await import('pinyin-pro');
   const sections = new Map<string, Row[]>();
   for (const row of rows) {

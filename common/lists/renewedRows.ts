@@ -19,9 +19,9 @@ export const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
   some.length === others.length && some.every((row, index) => row === others[index]);
 
 /**
- * Returns the rows of a list whose pages are refreshed one after the other. A row that has moved can be on a new page
- * and also on a page that is still outdated. It is then removed from the outdated page. Only the pages above the
- * visible one keep such rows, because the visible rows would otherwise move.
+ * Returns the rows to show while the pages of a list are refreshed one after the other. A row that has moved can be on
+ * a new page and also on an outdated one. It is then removed from the outdated page, unless that page is above the
+ * visible one: removing the row there would move the visible rows.
  */
 export function renewedRows<Row>(old: readonly Row[][], news: readonly (Row[] | undefined)[], inSight: number): Row[] {
   const known = new Set(news.flatMap((page = []) => page.map(textOf)));

@@ -9,8 +9,8 @@ type LoadedProps<Data> = {
   answer: { data?: Data; loading: boolean; failed?: boolean; fault?: string; run: () => unknown };
   children: (data: NonNullable<Data>) => ReactNode;
   /**
-   * Actions that stay available if the platform refuses the data. A refusal may be permanent, or only mean that there
-   * is no data yet.
+   * Actions that stay available if the platform refuses to return the data. The refusal may be permanent, or only mean
+   * that there is no data yet.
    */
   refused?: ReactNode;
 };

@@ -15,7 +15,7 @@ type StateLook = {
   description?: string;
   buttonTitle?: string;
   onPress?: () => unknown;
-  /** Replaces the whole view of this state. */
+  /** Renders something else instead of the picture, the text and the button. */
   render?: () => ReactNode;
 };
 

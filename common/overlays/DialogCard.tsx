@@ -51,7 +51,7 @@ export function DialogCard({ title, onClose, buttons = [], children }: DialogCar
 const styles = StyleSheet.create({
   card: {
     width: px2dp(600),
-    // A percentage would refer to the card's own height and cut off its text.
+    // Not a percentage: the parent may be only as tall as the card, whose text would then be cut off.
     maxHeight: screenHeight * 0.8,
     borderRadius: 12,
     backgroundColor: Colors.fill1,

@@ -16,12 +16,12 @@ const longestRenewal = 3000;
  */
 const way = 1000;
 
-/** The turns of the running tasks: see `nextTurn`. */
+/** The sequence numbers of the running tasks, from `nextTurn`. */
 const presses = new Set<number>();
 /**
- * The turn of the task that has made the latest change. While it is set, the focused page stays locked until it shows
- * the change. It is 0 if no task is running, because the change may then have been made by others. It also becomes 0
- * soon after the task has finished, so that pages that the user goes back to later are not locked.
+ * The sequence number of the task that has made the latest change. The focused page stays locked until it shows this
+ * change. 0 if no task was running, because other users may have made the change. Also 0 soon after the task has
+ * finished, so that pages that the user goes back to later are not locked.
  */
 let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
@@ -34,8 +34,8 @@ function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
-    // Without navigation, this is the launch page. Android may restart the app on this page while the photo album is
-    // open, and the tasks that wait for the album then never finish.
+    // Without navigation, this is the launch page. Android can send the app back to it while the app's JavaScript
+    // keeps running. Tasks that were waiting for the photo album then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);

@@ -1,19 +1,22 @@
 import { sharedValue } from '@/app/host';
 import type { Held } from '@/app/navigation';
 
-/** The focused page while it waits for tasks. `turn` shows whether a layer has opened since the wait began. */
+/**
+ * The focused page while it waits for tasks. `turn` is a number from `nextTurn`: layers that open later have higher
+ * numbers.
+ */
 export type Wait = { turn: number; works: readonly Held[]; leave: () => void };
 type Question = 'leave' | 'upload';
 
+/** On Android, each window renders its own lock. All locks share this state, so they show the same dialog. */
 const state = sharedValue<{ wait?: Wait; question?: Question }>({});
 const change = (next: ReturnType<typeof state.get>) => state.set({ ...state.get(), ...next });
 
 export const setWait = (wait?: Wait) => change({ wait });
 
 /**
- * Asks the user whether to leave the page or to cancel an upload. On Android, each window renders its own lock, but all
- * of them use the same dialog. If the task has finished and only its changes are still loading, unlocks the page
- * without asking.
+ * Asks whether to leave the page or, during an upload, whether to cancel the upload. If the task has finished and only
+ * its changes are still loading, unlocks the page without asking.
  */
 export function askToLeave() {
   const { wait } = state.get();
