@@ -1,5 +1,5 @@
-// Set the time zone of the sandbox and of the phones that the journeys simulate. They need the same date, wherever and
-// whenever the tests run.
+// Use the same time zone for the tests, for the sandbox that they start, and for the phones that the journeys simulate.
+// All of them need the same date, wherever and whenever the tests run.
 process.env.TZ = 'Asia/Shanghai';
 
 const shared = {

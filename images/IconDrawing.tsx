@@ -6,7 +6,7 @@ import { font, Path, Rect, Svg, Text } from './svg';
 
 type IconDrawingProps = { art: IconArt; color?: string };
 
-/** Draws an icon from the icon tables. Glyphs, and the plates behind them, use a grid of 256 by 256. */
+/** Draws an icon from the icon tables. The glyph and the background shape use a grid of 256 by 256. */
 export const IconDrawing = memo(function IconDrawing({ art, color }: IconDrawingProps) {
   const { glyph, plate, inset = 0, round = 1 } = art;
   const side = 256 - 2 * inset;
@@ -17,8 +17,8 @@ export const IconDrawing = memo(function IconDrawing({ art, color }: IconDrawing
   const look = { fill: ink, transform: plate ? 'translate(56.32 56.32) scale(0.56)' : undefined };
 
   return (
-    // Without `overflow`, an icon whose width is not a whole number of pixels would have the edge of its round plate
-    // cut off.
+    // Without `overflow`, an icon whose width is not a whole number of pixels would have the edge of its round
+    // background cut off.
     <Svg width="100%" height="100%" viewBox="0 0 256 256" style={{ overflow: 'visible' }}>
       {plate ? (
         <Rect x={inset} y={inset} width={side} height={side} rx={(side / 2) * round} fill={color ?? plate} />

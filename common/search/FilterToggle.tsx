@@ -9,7 +9,6 @@ import { Touchable } from '../base/Touchable';
 type FilterToggleProps = {
   text: string;
   onPress: () => unknown;
-  /** Whether the filter is open. */
   open?: boolean;
   /** How many choices are in use. */
   count?: number;

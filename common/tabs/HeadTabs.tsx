@@ -13,8 +13,8 @@ export type HeadTabsProps<Type> = StatusTabsProps<Type> & {
 };
 
 /**
- * The tabs in a page's header. Not to be confused with the `HeadTabs` in `bizComponents`, the status tabs above a list
- * (StateTabs.tsx).
+ * The tabs in a page's header. The status tabs above a list (StateTabs.tsx) have the same name, but common/index.ts
+ * exports them as `bizComponents.HeadTabs`.
  */
 export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...props }: HeadTabsProps<Type>) => (
   <StatusTabs

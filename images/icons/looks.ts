@@ -5,15 +5,18 @@ import type shellGlyphs from './shellGlyphs.json';
 
 export type Glyph = keyof typeof glyphs | keyof typeof shellGlyphs;
 
-/** An icon: a glyph in a colour, or a single character instead of the glyph. Both can have a plate behind them. */
+/**
+ * An icon: a glyph in a colour, or a single character instead of the glyph. `plate` is the colour of the shape behind
+ * it, if there is one.
+ */
 export type IconArt = {
   glyph?: Glyph;
   word?: string;
   color: string;
   plate?: string;
-  /** How round the plate is: 1 is a disc, 0 is a square. */
+  /** How round the background shape is: 1 is a disc, 0 is a square. */
   round?: number;
-  /** Free space around the plate, on the grid of 256. */
+  /** Free space around the background shape, on the grid of 256. */
   inset?: number;
   /** The default size, in design pixels. */
   size: number;

@@ -19,7 +19,6 @@ const explain = () =>
   WindowModule.showWindow({ title: '提示', content: '功能等待开放，敬请期待！', onlyRightBtn: '1' });
 const addVehicle = () => goTo('TruckCert', { type: 'add' });
 
-/** Lets the user select another role. */
 function switchRole() {
   store.userStore.leaveRole();
   goTo('RoleSwitch');

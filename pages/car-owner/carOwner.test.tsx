@@ -71,7 +71,7 @@ test('asks the owner to wait if the vehicles for the filter are still loading, a
   await screen.findByText('云A1');
 });
 
-test('opens the details of a vehicle, and goes back to the page that opened the list', async () => {
+test('opens the details of a vehicle; the back button of the vehicle list returns to the page that opened the list', async () => {
   const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
   platform({ [paths.supply.getCarList]: { data: [vehicle] } });
   const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
@@ -105,7 +105,7 @@ const drivers = [
   { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
 ];
 
-test('does not assign a banned driver; goes back if the platform refuses a driver, and returns to the vehicle after a success', async () => {
+test("does not assign a banned driver; returns to the vehicle's details when the platform replies, and reloads them if it has accepted the driver", async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
   const { asked } = platform({
     [paths.supply.getCustDriverList]: { data: drivers },

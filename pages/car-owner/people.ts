@@ -8,7 +8,10 @@ export type Person = {
   /** File id, or the full URL of a picture. */
   head?: string | null;
   name?: string;
-  /** The mobile number of the person responsible for a business. If it is set, calls use it instead of `mobile`. */
+  /**
+   * The mobile number of the person responsible for a business. If it is set, other users see and call this number
+   * instead of `mobile`.
+   */
   businessManMobile?: string;
   mobile?: string;
   joinTime?: string;

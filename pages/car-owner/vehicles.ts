@@ -10,7 +10,6 @@ export type OwnedVehicle = {
   state?: { code?: number; name?: string } | number | string | null;
 } & Record<string, unknown>;
 
-/** The details of a vehicle, including who drives it. */
 export type VehicleDetail = {
   id?: string;
   carNo?: string;

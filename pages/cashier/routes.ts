@@ -4,16 +4,17 @@ type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList' | 'MonthS
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /**
-     * `payParam` is the platform's `jumpData`, unchanged. It is only needed if the first view is "Cashier". `subject`
-     * identifies what is being paid for, so that `payOnce` can recognise it. For a bill, it starts with two words that
-     * say whose bill it is. `payOnce` finds an earlier payment by these two words, because the rest, such as the amount
-     * due, may change until the bill is paid.
-     */
     FactoringCashier: {
+      /** The platform's `jumpData`, unchanged. Only needed if the first view is "Cashier". */
       payParam?: { businessOrderNo?: string };
       routerForm?: PaymentOrigin;
       initialViewName?: string;
+      /**
+       * Identifies what is being paid for, such as the number of an order, so that `payOnce` can recognise it. For a
+       * bill, it is several words, for example "U1 E1 2026-12 300". The first two say whose bill it is: here, the
+       * driver's and the company's ids. `payOnce` finds an earlier payment by these two words, because the rest, such
+       * as the amount due, may change until the bill is paid.
+       */
       subject?: string;
     };
   }

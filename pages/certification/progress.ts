@@ -13,7 +13,6 @@ export type StepWays = {
     send: () => Promise<ServerReply<Data>>,
     goOn: (reply: ServerReply<Data>) => unknown,
   ) => Promise<ServerReply | undefined>;
-  /** Opens the next step. */
   next: () => unknown;
   /** The company that will certify the user. */
   enterpriseId?: string;

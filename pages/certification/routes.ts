@@ -9,7 +9,6 @@ export type DriverPapers = {
   frontPhotoId?: string;
   qualificationPhotoFrontId?: string;
   qualificationPhotoBackId?: string;
-  /** Whether the driving licence has expired. */
   isOutDateDriverLicence?: boolean;
   isOutDateQualification?: boolean;
 };

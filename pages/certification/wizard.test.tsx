@@ -267,7 +267,7 @@ test.each([
   ['the platform accepted the retaken photo', true, { data: { state: 0 } }, 0],
   ['the user did not retake the photo after all', false, undefined, 0],
 ])(
-  'after a step was completed without a reply, reports only retaken photos that were not used: %s',
+  'if a step turns out to be done although no reply arrived, mentions photos that were retaken in the meantime only if they are not used: %s',
   async (_, isRetaken, second, told) => {
     const all_process = steps('selfCheck', 'driverCheck');
     let known: object = new Error('Network Error');

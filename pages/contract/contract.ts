@@ -6,7 +6,6 @@ export type End = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 export type Place = Partial<Record<PlaceField, string>>;
 
-/** The customer's contacts. */
 export type Contacts = { businessName?: string; businessMobile?: string; followerVOList?: Follower[] | null };
 
 /** One of the parties that sign a contract: 甲, 乙 and so on. */

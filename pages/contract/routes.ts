@@ -28,7 +28,7 @@ declare module '@/app/navigation/routes' {
     /** The statistics of one customer. */
     TransportStatistics: { ownerId?: string };
     SipmentStatisticsDetail: StatisticsAsked; // sic
-    /** With `goodsName`, the page shows only the waybills for these goods. */
+    /** Lists the waybills for the goods with this name, or for all goods if `goodsName` is empty. */
     StatisticsWay: StatisticsAsked & { goodsName: string };
     /** Returns its result with the event "selectAddress" and the same `type` and `sort`. */
     ReleaseSourceSelectAddress: { type?: unknown; sort?: unknown };

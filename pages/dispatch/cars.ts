@@ -8,7 +8,10 @@ export type PickedCar = {
   trailerCarNo?: string;
   /** 3 = a rigid truck (整车), anything else = a tractor. */
   type?: number;
-  /** "1" = the company's own, "2" = on file, "3" = franchised. */
+  /**
+   * "1" = owned by the company, "3" = franchised (owned by somebody who works for the company), "2" = neither of these,
+   * only on file (建档).
+   */
   carCooperationTypeId?: string;
   tcarType?: string;
   tcarLength?: string;

@@ -192,7 +192,7 @@ test("selecting the order's route line again fills in its name, and keeps the ax
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('finding a route line for an order without one keeps the mileage, but clears the stored start and end points, which belong to a previous line', async () => {
+test('finding a route line for an order that has none keeps the mileage, but clears the start and end points, which are left over from an earlier line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },

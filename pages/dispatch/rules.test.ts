@@ -137,7 +137,7 @@ describe('an edited order', () => {
     ['removed the customer', '3001', {}, ''],
     ['selected a customer for the first time', '', { id: '3002' }, 'HT1'],
   ])(
-    'keeps the contract unless the customer was replaced or removed, and gets the new followers, after the user has %s',
+    'gets the contacts of the selected customer, and keeps its contract unless the previous customer was replaced or removed, after the user has %s',
     (_, custId, customer, contractNo) => {
       const followerVOList = [{ name: '周海波' }];
       const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };

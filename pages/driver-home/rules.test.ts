@@ -9,7 +9,10 @@ const ready: Standing = {
   isUnknown: false,
 };
 
-/** Each case also lacks everything that the rows above it lack, so that the order of the checks matters. */
+/**
+ * The states in reverse order of the checks. Each test also sets the fields of all rows above its own. These are
+ * checked later, so they must not change the result.
+ */
 const lacking: [string, Partial<Standing>][] = [
   ['unknown', { isUnknown: true }],
   ['queued', { dispatch: 1 }],
@@ -35,7 +38,7 @@ test.each(lacking.map(([state], index) => [state, index] as const))(
   },
 );
 
-test('a driver who meets all requirements can apply for dispatch; a driver without a company sees that their application was refused', () => {
+test('a driver who meets all requirements can apply for dispatch; a driver without a company sees that a company has refused their certification', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });
@@ -51,16 +54,16 @@ test.each([
 });
 
 test.each([
-  ['from a source, offered', { waybillType: 3, status: 0, loadingStatus: 1 }, 1, ['accept']],
-  ['ordinary, offered', { waybillType: 1, status: 0, loadingStatus: 1 }, 1, []],
-  ['from a source, before loading', { waybillType: 3, status: 1, loadingStatus: 1 }, 2, ['cancel', 'report']],
-  ['from a source, loaded', { waybillType: 3, status: 2, loadingStatus: 2 }, 2, ['report']],
-  ['container to be picked up', { waybillType: 4, status: 1, loadingStatus: 5 }, 2, ['cancel', 'report']],
-  ['container to be taken over', { waybillType: 4, status: 1, loadingStatus: 6 }, 2, ['cancel', 'report']],
-  ['container to be returned', { waybillType: 4, status: 2, loadingStatus: 7 }, 2, ['report']],
-  ['ordinary, on the road', { waybillType: 1, status: 2, loadingStatus: 2 }, 2, ['reportException', 'report']],
-  ['ordinary, delivered', { waybillType: 1, status: 3, loadingStatus: 0 }, 2, ['showExceptions']],
-  ['not yet accepted or refused by the driver', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
+  ['from a cargo source, not accepted yet', { waybillType: 3, status: 0, loadingStatus: 1 }, 1, ['accept']],
+  ['for an order, not accepted yet', { waybillType: 1, status: 0, loadingStatus: 1 }, 1, []],
+  ['from a cargo source, before loading', { waybillType: 3, status: 1, loadingStatus: 1 }, 2, ['cancel', 'report']],
+  ['from a cargo source, loaded', { waybillType: 3, status: 2, loadingStatus: 2 }, 2, ['report']],
+  ['container, pick-up report due (提箱)', { waybillType: 4, status: 1, loadingStatus: 5 }, 2, ['cancel', 'report']],
+  ['container, take-over report due (接箱)', { waybillType: 4, status: 1, loadingStatus: 6 }, 2, ['cancel', 'report']],
+  ['container, return report due (回箱)', { waybillType: 4, status: 2, loadingStatus: 7 }, 2, ['report']],
+  ['for an order, on the road', { waybillType: 1, status: 2, loadingStatus: 2 }, 2, ['reportException', 'report']],
+  ['for an order, delivered', { waybillType: 1, status: 3, loadingStatus: 0 }, 2, ['showExceptions']],
+  ['from a cargo source, unknown if accepted', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
 ])('offers the possible actions for a waybill: %s', (_, fields, code, actions) => {
   expect(homeActions({ transportId: 'W1', ...fields, driverStatus: code ? { code } : null })).toEqual(actions);
 });

@@ -4,11 +4,11 @@ import type { Membership } from '@/app/stores';
 export type Standing = {
   isLoading: boolean;
   tokenId: string;
-  /** Set while the menus are missing. Without them, it is unknown whether the driver belongs to a company. */
+  /** Set until the menus have loaded. Before that, it is unknown whether the driver belongs to a company. */
   lacksMenus?: string;
   membership: Membership;
   /**
-   * Set while the driver's application to a company is missing. Without it, it is unknown whether a company still has
+   * Set until the driver's application to a company has loaded. Before that, it is unknown whether a company still has
    * to accept the driver.
    */
   lacksApplication?: string;

@@ -25,8 +25,8 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const [other, setOther] = useState<Enterprise & { instead?: string }>();
   // The selected company applies until the driver's own company changes.
   const enterprise = other?.instead === own.enterpriseId && other ? other : own;
-  // Drivers who have applied to their own company but do not belong to it yet do not see its sources. Certified drivers
-  // do see the sources of another company that they have selected.
+  // `own` can be a company that the driver has applied to join. Its sources are hidden until it accepts the driver.
+  // Certified drivers still see the sources of another company that they have selected.
   const { state = 'certified' } = userStore.driverCert;
   const drivesForOther = state === 'certified' && enterprise.enterpriseId !== own.enterpriseId;
   const seesSources = userStore.membership === 'member' || drivesForOther;

@@ -96,7 +96,7 @@ test('if the sign-up gets no reply, offers to open the waybills, where the drive
   await waitFor(() => expect(went).toEqual([['openAbove', { routeName: 'DriverWayOrder' }]]));
 });
 
-test('does not report a deposit as paid if the platform sends no order for the payment page', async () => {
+test('does not report a deposit as paid if the platform sends no payment order for it', async () => {
   const { tips, went } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -116,7 +116,7 @@ test.each([
   expect(screen.queryByText('118元/吨')?.parentElement?.textContent).toBe(price);
 });
 
-test("sends nothing before the driver has agreed to the deposit, and then opens the payment page with the platform's order", async () => {
+test("sends nothing before the driver has agreed to the deposit, and then opens the payment page with the platform's payment order", async () => {
   const jumpData = { tradeAmount: 200 };
   const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));

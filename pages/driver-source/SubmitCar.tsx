@@ -16,7 +16,9 @@ import { DepositPaySheet } from './parts/DepositPaySheet';
 import { type DrivenCar, DrivenCarRow } from './parts/DrivenCarRow';
 import { SubmitBar } from './parts/SubmitBar';
 
-/** The platform's reply to a sign-up. If a deposit has to be paid, `jumpData` is the order for the payment page. */
+/**
+ * The platform's reply to a sign-up. If a deposit has to be paid, `jumpData` is the payment order for the payment page.
+ */
 type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
 
 /** Identifies a row. A vehicle that works for several companies has one row for each. */

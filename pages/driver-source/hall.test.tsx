@@ -71,7 +71,7 @@ test('a source can be grabbed only inside its geofence, and only while it still 
   await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
 });
 
-test('applies the filter with "确定"; removing a value also removes other selected values with the same name', async () => {
+test('applies the filter with "确定"; removing a vehicle length from the filter also removes a vehicle type with the same name', async () => {
   const { lists } = open();
   await screen.findAllByText('立即抢单');
   expect(lists()).toHaveLength(1);
@@ -170,8 +170,8 @@ test("shows the sources of another of the driver's companies, and asks a driver 
   open({ [paths.fleet.checkApply]: { data: { state: 2 } }, [paths.user.listDispatchEnterprise]: { data: [] } }, '');
   expect(screen.getByText('加入企业')).toBeTruthy();
   expect(lists()).toHaveLength(asked);
-  // Drivers who still have to submit documents are also asked to join a company if it is unknown which company needs
-  // the documents.
+  // The platform replies that the driver still has to submit documents. Documents are submitted to a company, so a
+  // driver without a company has to join one first.
   await act(store.userStore.getApplyEnterpriseStatus);
   expect(screen.getByText('加入企业')).toBeTruthy();
 });

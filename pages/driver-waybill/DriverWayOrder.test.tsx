@@ -12,7 +12,7 @@ const list = lists.supply.pageDriverWaybill.url;
 
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
-test('filters the list by waybill state and review state, and opens a report form only once the platform says what has to be reported', async () => {
+test('filters the list by waybill state and review state; opens the form for a report only after the platform has said which report is due', async () => {
   // The driver's company has already reported the loading.
   const guideData = { id: 'G1', loadingStatus: 2 };
   const guides: object[] = [
@@ -68,7 +68,7 @@ test("reports an exception from the settlement page, although the settlement dat
   ]);
 });
 
-test('if a report reached the platform but no reply arrived, says so before opening the form for the next report of the same kind', async () => {
+test('if the platform has a report whose reply was lost, first says that it was submitted, and then opens the form for the next report of the same kind', async () => {
   platform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),

@@ -14,8 +14,8 @@ import { useReportChanges } from './useReports';
 type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
 /**
- * Adds what stored cards lack: the `configCode` of their items, and the container number if it is stored only with the
- * report.
+ * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and may return
+ * the container number only with the report itself.
  */
 const named = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,

@@ -34,7 +34,10 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { report, submit: send, ...form } = useDueReport(route, type);
   const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
-  /** Loads the items to upload, and adds them to what the driver has typed in the meantime. */
+  /**
+   * Loads the list of attachments that the report needs, such as photos, and adds it to what the driver has typed in
+   * the meantime.
+   */
   async function loadItems() {
     if (configCode === undefined) return nothing;
     const reply = await listOrEmpty(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
@@ -45,7 +48,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
 
   function submit() {
     if (configCode !== undefined && items.loading) return tip('正在加载，请稍候');
-    // Without these items, the report would be sent incomplete.
+    // Without this list, the report would be sent incomplete.
     if (items.failed) return items.run();
     const cards = cardsOf(report).map(withoutZeros);
     const problem = reportProblem({ ...report, details: cards });

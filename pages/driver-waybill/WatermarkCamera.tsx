@@ -38,7 +38,8 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   async function offerPlates() {
     if (hasPlates.current) return;
     const asked = api.supply.listCarNoByDriver<string[] | null>();
-    // Request the plates again if no reply arrives. Any reply will do, not only the latest.
+    // If the request fails, `offerPlates` runs again later. Use the first successful reply, even if the plates have
+    // been requested again in the meantime.
     void replies.reply('plates', asked, offerPlates);
     const reply = await asked;
     if (!reply.success || hasPlates.current) return;

@@ -59,7 +59,10 @@ export const changesProblem = (reports: readonly ReceiptRecord[]) => {
   }
 };
 
-/** Prepares a card for sending: its items get plain codes, and the phone's thumbnails are left out. */
+/**
+ * Prepares a card for sending. Codes with a name, such as `{ code: 1, name: '图片' }`, become plain codes, and the paths
+ * of files on the phone are left out.
+ */
 export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
   ...card,
   place: undefined,

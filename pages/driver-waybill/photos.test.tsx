@@ -53,7 +53,7 @@ function openCamera(answer: (file: unknown) => object | Promise<object>) {
   return { asked, ...show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 }) };
 }
 
-test('uploads all photos that are taken in quick succession, and passes only the displayed one to the form', async () => {
+test('uploads all photos that are taken in quick succession; "使用照片" passes only the latest photo to the form', async () => {
   let arrive = () => {};
   const slow = new Promise<void>((resolve) => (arrive = resolve));
   const { asked, went } = openCamera(async (file) => {

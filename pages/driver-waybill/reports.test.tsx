@@ -104,26 +104,29 @@ test.each([
     publisher,
     supply.uploadTickCargOwner,
   ],
-] as const)('after a missing reply, a report to a platform %s', async (_, due, times, routerFrom, service) => {
-  const replies: object[] = [new Error('Network Error'), {}];
-  const { asked } = platform({
-    ...units,
-    [service]: () => replies.shift()!,
-    [supply.getUploadTick]: due,
-    [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
-  });
-  const guide = { id: 'G1', waybillType: 3 };
-  const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
-  fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
-  expect(went).toEqual([]);
+] as const)(
+  'after a missing reply, submitting a report again sends it only if the platform still needs it: a report to the platform, %s',
+  async (_, due, times, routerFrom, service) => {
+    const replies: object[] = [new Error('Network Error'), {}];
+    const { asked } = platform({
+      ...units,
+      [service]: () => replies.shift()!,
+      [supply.getUploadTick]: due,
+      [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
+    });
+    const guide = { id: 'G1', waybillType: 3 };
+    const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
+    fireEvent.click(screen.getByText('提交'));
+    await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
+    expect(went).toEqual([]);
 
-  fireEvent.click(screen.getByText('提交'));
-  const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
-  await waitFor(() => expect(went.at(-1)).toEqual(back));
-  expect(tips.at(-1)).toBe('提交成功');
-  expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
-});
+    fireEvent.click(screen.getByText('提交'));
+    const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
+    await waitFor(() => expect(went.at(-1)).toEqual(back));
+    expect(tips.at(-1)).toBe('提交成功');
+    expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
+  },
+);
 
 test.each([
   ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', 'DriverMain', { data: { id: 'G2' } }, '装/卸货报备'],
@@ -317,7 +320,7 @@ test('restores what was filled in before the app was closed, until the platform 
   expect(screen.queryByDisplayValue('30')).toBeNull();
 });
 
-test('a photo that was restored from a draft does not count as the required video of the same name', async () => {
+test('if a report requires a photo and a video with the same name, a photo from a restored draft does not count as the video', async () => {
   const video = { ...items[0], itemType: { code: 2, name: '视频' } };
   platform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
   const guide = { ...guideData, isWeighing: 0 };
@@ -334,7 +337,7 @@ test('a photo that was restored from a draft does not count as the required vide
   });
 });
 
-test('sends nothing while the list of items to upload is missing, and offers to load it again', async () => {
+test('sends nothing while the list of attachments is missing, and offers to load it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
   const { asked } = platform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });
   show(ReceiptUpload, {
@@ -397,7 +400,7 @@ test('reads the container number from the photo, and removes it with the photo u
   fireEvent.click(screen.getByText('提交'));
   expect(tips).toEqual(['箱号不正确', '箱号不正确']);
 
-  // The driver deletes the first digit, and types it again after looking at the photo.
+  // The driver deletes a wrong first digit, looks at the photo again, and then types the right digit.
   for (const text of ['5001234', '001234']) type('对应箱号', text);
   fireEvent.blur(screen.getByLabelText('对应箱号'));
   screen.getByDisplayValue('001234');

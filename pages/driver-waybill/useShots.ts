@@ -32,8 +32,8 @@ export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const taken = useRef(0);
   const line = useRef<Promise<unknown>>(Promise.resolve());
-  // The camera has its own upload queue. Photos saved earlier are in a different queue, so that the driver at the gate
-  // does not have to wait if their upload hangs.
+  // New photos have their own upload queue, separate from photos that were saved earlier. So if an earlier photo hangs,
+  // the driver does not have to wait, for example at the gate of a factory.
   const [untilNext] = useState(photoLine);
 
   function put(shot: Shot) {

@@ -43,8 +43,8 @@ export function CarManagementExpenseAudit() {
 
   const at = auditTabs.indexOf(tab);
   /**
-   * Stores the types in `known` instead of returning them to the filter. The filter would also show returned types in a
-   * tab whose own types have not loaded.
+   * Loads the types into `known`, with a list for each tab, and returns nothing. The filter would keep returned types
+   * for all tabs, and show them in a tab whose own types failed to load.
    */
   async function loadTypes() {
     const types = await askTypes();

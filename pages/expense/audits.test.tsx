@@ -212,7 +212,7 @@ test.each([
   },
 );
 
-test('selects the card if the label of a fuel cost has only one, removes the card together with the label, and restores the reported card together with the reported label', async () => {
+test('selecting a label for a fuel cost, such as "油卡", also selects the card if the label has only one; deselecting the label removes the card, and selecting the reported label again restores the reported card', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

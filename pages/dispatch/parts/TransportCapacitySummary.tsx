@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 export type Capacity = { total?: number; zy?: number; jm?: number; jd?: number };
 
-/** The number of vehicles: in total, the company's own, franchised, and on file. */
+/** The number of vehicles, in total and of each kind. `carCooperationTypeId` in cars.ts explains the kinds. */
 export const TransportCapacitySummary = ({ data: { total, zy, jm, jd } }: { data: Capacity }) => (
   <View style={styles.card}>
     <View style={styles.total}>

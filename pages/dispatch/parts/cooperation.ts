@@ -1,4 +1,4 @@
-/** How a vehicle is affiliated with the company (own, on file or franchised), with the style of its tag. */
+/** The name and style of the tag for each kind of vehicle. `carCooperationTypeId` in cars.ts explains the kinds. */
 const cooperations: Record<string, { name: string; type: string } | undefined> = {
   1: { name: '自营', type: 'blue' },
   2: { name: '建档', type: 'success' },
