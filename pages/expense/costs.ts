@@ -61,7 +61,6 @@ export type CostRecord = {
 export const isFuel = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
 
 type ReviewState = { name: string; icon: PictureName; color: string; tag: string };
-/** The review states of a report. */
 const reviewStates: Record<number, ReviewState | undefined> = {
   1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tag: 'orange' },
   2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tag: 'success' },

@@ -20,8 +20,8 @@ function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: 
 }
 
 /**
- * Whether a card that fits one version of a fuel purchase also fits the other. A card belongs to a vehicle and to the
- * label of a cost type.
+ * Whether the same fuel cards fit a fuel purchase before and after the reviewer's changes. A card belongs to a vehicle
+ * and to the label of a cost type.
  */
 const shareCard = (one: CostRecord, other: CostRecord) =>
   (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => one[field] === other[field]);
@@ -59,8 +59,9 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   const [record, setRecord] = useState(stored);
   const [first] = useState({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] });
   /**
-   * Records that were sent to the platform but got no reply, each with the platform's version at that time. Refused
-   * records are left out: nothing changed on the platform, so there is nothing to change back.
+   * Corrections that were sent but got no reply, each with the platform's record at that time. The platform may have
+   * saved them, so if the reviewer undoes one, the original value has to be sent. Refused corrections are left out,
+   * because the platform has not saved them.
    */
   const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
   function change(fields: Partial<CostRecord>) {

@@ -64,7 +64,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     }
     const applyNos = chosen.map(({ applyNo }) => applyNo);
     await payTogether(applyNos, {
-      // Deselect the applications that were just ordered, because the platform may still list them for a while.
+      // Deselect the applications that now have a payment order. The platform may still list them for a while.
       ordered: () => setChosen([]),
       // One of the applications may no longer exist. Deselect those that have no row, because the user can't.
       refused() {

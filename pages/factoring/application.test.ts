@@ -108,7 +108,7 @@ const item = (id: string, code: 'MANDATORY' | 'BUSINESS' | 'APPEND') => ({
   insuranceType: { code },
 });
 
-test('selects a whole group and keeps typed amounts, and deselects the group if it was fully selected', () => {
+test('selects all insurance types of a group and keeps typed amounts, or deselects the types if all were selected', () => {
   const [first, second] = [item('1', 'BUSINESS'), item('2', 'BUSINESS')];
   const one: Chosen = { ...toggled({}, first), 1: '250', 9: '5' };
   const all = toggledGroup(one, [first, second]);

@@ -70,6 +70,6 @@ export type ApplyParams = {
 export type TypeChoiceParams = ApplyParams & {
   type: ApplyType;
   basicsInfo?: Application;
-  /** The amounts of the insurance types that the user selected earlier in this step, by type id. */
+  /** The insurance types that the user selected before going back to the form: their amounts, by type id. */
   chosen?: Readonly<Record<string, string>>;
 };

@@ -163,7 +163,7 @@ test('clears the vehicle of a resubmitted application when its plate number is d
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
 });
 
-test('opens a new form for the next truck on top of a resubmission form that got no reply', async () => {
+test('starts a new application in a new form, and keeps the form of a resubmission that got no reply', async () => {
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },

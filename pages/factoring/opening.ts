@@ -38,7 +38,7 @@ export type Company = Term & {
   adminRequest?: { userName?: string; userPhone?: string };
 };
 
-/** Whether bank account data is missing. A company can't apply without an account that can receive the money. */
+/** Whether bank accounts are missing or incomplete. Without them, a company can't apply for factoring. */
 export const isIncomplete = ({ cardRequest: accounts }: Company) =>
   !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
 
@@ -81,7 +81,7 @@ export function companyCards(company: Company): { title: string; rows: LabelRow[
   ];
 }
 
-/** Returns the application to activate factoring. The money goes to the company's first account. */
+/** Returns the application to activate factoring. It contains only the first of the company's bank accounts. */
 export function openingOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: Company) {
   const [account] = cardRequest ?? [];
   return {

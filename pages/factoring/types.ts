@@ -41,7 +41,8 @@ export const toggled = (chosen: Chosen, item: InsuranceItem): Chosen =>
   idOf(item) in chosen ? without(chosen, [idOf(item)]) : { ...chosen, ...chosenOf([item]) };
 
 /**
- * Selects a whole group and keeps the amounts that were already typed, or deselects the group if it is fully selected.
+ * Selects all insurance types of a group and keeps the amounts that were already typed, or deselects the types if all
+ * are selected.
  */
 export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): Chosen {
   const isWhole = items.every((item) => idOf(item) in chosen);
@@ -55,7 +56,10 @@ export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): C
 export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =>
   items.find((item) => idOf(item) in chosen && Number(amountOf(item)) > 0 && !(Number(chosen[idOf(item)]) > 0));
 
-/** Returns the platform's name for the combination of insured groups, such as "MANDATORY_APPEND". */
+/**
+ * Returns the platform's name for the combination of groups that these insurance types belong to, such as
+ * "MANDATORY_APPEND".
+ */
 export const combinationOf = (items: readonly InsuranceItem[]) =>
   groups
     .filter(({ code }) => items.some(inGroup(code)))

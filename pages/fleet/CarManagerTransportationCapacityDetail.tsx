@@ -65,7 +65,7 @@ function DriverPapers({ driver }: { driver: CapacityDriver }) {
   );
 }
 
-/** Shows a vehicle with its drivers' documents. The user can share it as transport capacity. */
+/** Shows a vehicle with its drivers' documents. The user can share a web page about them through WeChat. */
 export function CarManagerTransportationCapacityDetail({
   route,
 }: ScreenProps<'CarManagerTransportationCapacityDetail'>) {

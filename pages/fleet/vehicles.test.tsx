@@ -20,7 +20,7 @@ const pageCars = lists.fleet.pageEntOrFleetCar.url;
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const marks = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
 
-test('deletes a vehicle only if the platform agrees; puts it back into operation unless the platform refuses', async () => {
+test('deletes a vehicle or puts it back into operation only if the platform allows it, and otherwise shows the reason', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
   const { asked } = platform({

@@ -50,9 +50,9 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
 });
 
 /**
- * Returns false during the route's first render, so that the tabs mount after it. They then report their state at once,
- * and the app's navigation finds them by name. Tabs that mount together with their route would report their state only
- * when it changes.
+ * Returns false during the route's first render, so that the tab navigator mounts later than its route. If both mounted
+ * together, the route would not contain the tab navigator's state until that state changes, and the app's navigation
+ * could not find a tab by its name.
  */
 function useRouteDrawn() {
   const [drawn, setDrawn] = useState(false);

@@ -24,7 +24,7 @@ function share({ applyTransactionNo = '', holderEnterpriseName, holderName }: Ba
   });
 }
 
-/** Shows a confirmed quotation. The provider takes out the policies for it and uploads their files. */
+/** Shows a confirmed quotation. The provider issues the policies for it and uploads their files. */
 export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   const { applyTransactionNo } = route.params;
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;

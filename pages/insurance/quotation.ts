@@ -60,11 +60,11 @@ const parts: { name: PartName; title: string }[] = [
   { name: 'appendInsurance', title: '附加险保单' },
 ];
 
-/** Returns the policies to take out, one for each type of insurance that was quoted. */
+/** Returns the policies to issue, one for each type of insurance that was quoted. */
 export const policiesOf = (payload: QuotationPayload): Policy[] =>
   parts.filter(({ name }) => payload[name]).map((part) => ({ ...part, ...noFacts, files: [] }));
 
-/** Returns the policies that were taken out: those that have a policy number. */
+/** Returns the policies that have been issued: those that have a policy number. */
 export const takenPolicies = (payload: QuotationPayload) =>
   parts.flatMap((part) => {
     const facts = payload[part.name] as Partial<PolicyFacts> | null | undefined;

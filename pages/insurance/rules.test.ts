@@ -64,7 +64,7 @@ test('submits types of insurance that nobody requested as null, and the rest of 
   });
 });
 
-test('takes out a policy for each quoted type of insurance once all of them have files', () => {
+test('issues a policy for each quoted type of insurance, but only once every policy has a file', () => {
   const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
   const [first, second, ...more] = policiesOf(payload);
   expect(more).toEqual([]);

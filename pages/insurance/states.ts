@@ -40,7 +40,7 @@ export const quotationStates = [
 
 const open: number[] = [quotation.toBeQuoted, quotation.inReview, quotation.toBeConfirmed, quotation.refused];
 
-/** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to take out. */
+/** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to issue. */
 export function providerState(state: State | null | undefined, isTaking: boolean, isRecord = false) {
   const waits = isTaking
     ? state?.code === quotation.confirmed

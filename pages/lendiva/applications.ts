@@ -9,11 +9,11 @@ import { tellWithHelp } from './failures';
 /** An option to repay the amount in a number of monthly instalments. */
 export type Instalment = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
 
-/** The parameters of a trial calculation. `payUse` is a code. */
+/** The parameters of a request for a repayment estimate. `payUse` is a code. */
 export type TrialRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };
 
 export type Account = { accountMode?: { code: string; text: string }; receiveAccountNo?: string };
-/** An application after the platform's trial calculation. */
+/** An application after the platform's repayment estimate. */
 export type CalculatedApply = {
   applyAmount: Amount;
   factoringTypeId: string;
@@ -55,7 +55,7 @@ export const stateColor = (state?: Entry) => APP_STATE_ENUM[state?.code ?? ''] ?
 /** The code of the company's loan product. */
 export const factoryTypeCode = 'LVQ12121';
 
-/** Requests a trial calculation, then shows its result on the page where the company submits the application. */
+/** Requests a repayment estimate, then shows its result on the page where the company submits the application. */
 export async function calculate(request: TrialRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
   const reply = await requireData(lendivaApi.submitCalculate<CalculatedApply>(request));

@@ -30,7 +30,7 @@ beforeEach(() => {
   store.userStore.setUserBaseInfo({ userId: 'U1', name: '李建国', wholeMobile: '13800000001' });
 });
 
-test('requests a trial calculation only with instalments that belong to the current amount', async () => {
+test('requests a repayment estimate only with instalments that belong to the current amount', async () => {
   let answer: object = new Error('Network Error');
   let due: object = new Error('Network Error');
   const { asked } = platform({

@@ -30,8 +30,8 @@ type Ask = () => ReturnType<typeof api.user.smsLogin<string>>;
 const remind = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
 
 /**
- * The login page. Users can log in by SMS code, password, the carrier's one-click login, or WeChat, but only after
- * giving consent.
+ * The login page. Users can log in by SMS code, password, the mobile operator's one-click login, or WeChat, but only
+ * after giving consent.
  */
 export const LoginView = observer(function LoginView({ route }: ScreenProps<'LoginView'>) {
   const { basicStore } = useStore();
@@ -70,7 +70,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     const { waiting, ...next } = { ...form, ...change };
     const { mobile, code, password } = next;
     const step = loginStep({ ...next, waiting });
-    // Keep `waiting` (a quick login) only while the user is being asked for consent.
+    // Keep `waiting`, the WeChat or one-click login that the user has tapped, only while the user is being asked for
+    // consent.
     setForm(step === 'askConsent' ? { ...next, waiting } : next);
 
     if (step === 'askConsent') {

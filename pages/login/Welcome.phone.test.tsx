@@ -14,7 +14,7 @@ test('after a reinstallation, nobody is logged in, although the phone still has 
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBeNull();
 });
 
-test('starts again once the user has allowed the app to use the network', async () => {
+test('leaves the network error page by itself once the user has allowed the app to use the network', async () => {
   await startSandbox();
   const address = config.envApi;
   config.envApi = 'http://localhost:1/';

@@ -62,8 +62,9 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Start only once per launch page, and only when it is focused. Opening an agreement mounts a new launch page below
-  // it, which must not start before the user comes back.
+  // Start only once, and only when this page is focused. When the user opens an agreement, `Pages` mounts the
+  // navigator, with the agreement on top of a new launch page. The new launch page must not start before the user goes
+  // back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();
@@ -110,8 +111,8 @@ export function Welcome() {
     // The page was closed in the meantime, for example because the session has expired and the login page has opened.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-    // Open the same page as for a start without a session. The user sees it after closing the message about the expired
-    // session, or immediately if there is no such message, because the login was interrupted.
+    // Open the same page as for a start without a session. The user sees it if they close the message about the expired
+    // session without logging in.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);
     giveUp(reply.code === lostCode ? undefined : reply.msg);

@@ -9,7 +9,7 @@ export type LoginForm = {
   /** 1 = by SMS code, 2 = by password. */
   loginWay: 1 | 2;
   agreed: boolean;
-  /** A quick login that continues once the user has given consent. */
+  /** The WeChat or one-click login that continues once the user has given consent. */
   waiting?: 'wechat' | 'onePass';
 };
 

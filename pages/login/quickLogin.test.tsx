@@ -16,7 +16,7 @@ const loginPage = {
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
-test('logs in with the carrier’s token; shows an error message if the checkbox on the carrier’s page is not ticked', async () => {
+test("logs in with a token from the mobile operator; shows an error message if the checkbox on the operator's page is not ticked", async () => {
   const heard: ((event: OnePassEvent) => void)[] = [];
   mockHost({
     onePass: { addListener: (_, listener) => (heard.push(listener), { remove: () => {} }), onePass: () => {} },

@@ -62,12 +62,12 @@ const pageLook = (carrier: string) => ({
 const noSim = '600009';
 
 /**
- * The carrier's one-click login. `start` opens the carrier's page, and `onToken` is called with a token that logs the
- * user in to the platform.
+ * The mobile operator's one-click login. `start` opens the operator's page, and `onToken` is called with a token that
+ * logs the user in to the platform.
  */
 export function useOnePass(onToken: (token: string) => unknown) {
   const latest = useLatest(onToken);
-  // Whether the checkbox on the carrier's page is ticked. The page always opens with it unticked.
+  // Whether the checkbox on the operator's page is ticked. The page always opens with it unticked.
   const ticked = useRef(false);
 
   useEffect(() => {

@@ -54,7 +54,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const { tokenId, role, modCode } = userStore;
   const [chosen, setChosen] = useState<number>();
   const lastTap = useRef(-Infinity);
-  // A driver has the same identity on every business platform, so only the role is compared.
+  // There is only one choice for drivers, so ignore their business platform.
   const present = identities.findIndex((one) =>
     isDriver(role) ? isDriver(one.role) : one.role === role && one.modCode === modCode,
   );

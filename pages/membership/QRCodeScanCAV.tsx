@@ -78,8 +78,8 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return accept(code);
     if (isWebAddress(text)) return visit(text);
-    // Treat any other text as a login code: the login page of the console shows codes in the platform's own format,
-    // which only the platform can read.
+    // Treat any other text as a login code. The login page of the platform's web console shows codes in a format that
+    // only the platform can read.
     goTo('PcLoginConfirm', { qrCodeString: text });
   }
   return <ScannerPage onScan={act} />;

@@ -7,8 +7,8 @@ import { paths, platform, show } from '@/test';
 import { ToDoCenterList } from './ToDoCenterList';
 
 /**
- * Renders the list with one application. The simulated platform accepts each decision on it, or refuses it with the
- * message `refusal`. There are also two unhandled exceptions.
+ * Renders the list with one application to join the company. The simulated platform accepts each decision on it, or
+ * refuses it with the message `refusal`. The user also has two other to-dos: unhandled problems with waybills.
  */
 function open(refusal?: string) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
@@ -38,7 +38,7 @@ function open(refusal?: string) {
   return { decisions, ...show(ToDoCenterList, { groupCode: '4' }) };
 }
 
-test('accepts an application immediately and only once, then updates the list and the title, which does not count exceptions', async () => {
+test('accepts an application immediately and only once, then updates the list and the number in the title, which counts only applications', async () => {
   const { decisions } = open();
   await screen.findByText('新成员申请(1)');
   const agree = await screen.findByText('同意');

@@ -10,8 +10,8 @@ const breakdown = { id: '8', abnormalId: '9', abnormalType: '车辆故障', audi
 const driver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
 
 /**
- * Renders an exception. The company has the vehicles 云B1 with drivers, 云B2, whose drivers the platform refuses to list,
- * and 云B3 without drivers.
+ * Renders the details of an exception, which is a problem with a waybill. The company has the vehicles 云B1 with
+ * drivers, 云B2, whose drivers the platform refuses to list, and 云B3 without drivers.
  */
 function open(report: object = breakdown) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
@@ -79,7 +79,7 @@ test('after the user selects another vehicle, offers only the drivers of that ve
 const chosen: Handling = { operation: 1, vehicle: { carId: 'B', carNo: '云B1' }, drivers: [driver('1')], remark: '' };
 
 test.each([
-  ['without an operation', { operation: undefined }, '请选择对应操作'],
+  ['without a choice between confirming it and dispatching a vehicle', { operation: undefined }, '请选择对应操作'],
   ['without a vehicle', { vehicle: undefined }, '请选择安排车辆'],
   ['without a driver', { drivers: [] }, '请选择司机'],
   ['with only a confirmation', { operation: 4, vehicle: undefined, drivers: [] }, ''],

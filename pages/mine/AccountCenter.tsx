@@ -34,7 +34,7 @@ function useWechatLink(mobile = '') {
     if (!code) return;
     const account = await api.user.getUnionID({ code });
     if (!account.code) return refuse(account.msg);
-    // The platform expects the code itself as `unionId` here, and accepts it once `getUnionID` was called with it.
+    // The platform expects the code itself as `unionId` here, and accepts it once `getUnionID` has been called with it.
     const reply = await api.user.bindWeixin({ unionId: code });
     if (!reply.success) return refuse(reply.msg);
     tip('绑定成功');

@@ -77,7 +77,7 @@ test('tapping a menu entry without permission shows a message and opens nothing'
   expect(went).toEqual([]);
 });
 
-test('shows a driver that the application was refused, and opens the page with the reason; passes the session and the company to the staff page', async () => {
+test("opens the reason if a driver's certification was refused; passes the session and the company to the web page for managing staff", async () => {
   const driver = arrive({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
   expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);

@@ -120,7 +120,7 @@ test('stays open if the platform refuses the application for the service, and re
   expect(asked.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
 });
 
-test("sends the company's id when it requests a carrier's vehicle, but not for a vehicle that is tapped on the map; a trailer has no waybills", async () => {
+test("sends the carrier's id for the vehicle that the page was opened with, but not for a vehicle tapped on the map; hides the waybill button for a trailer", async () => {
   const trailer = { carNo: '云A1', trailerNo: '云A2挂', carTypes: { code: 2 }, status: 1, lat: 25, lgt: 102 };
   const { asked } = platform({ [paths.fleet.getCarManagementDetail]: { data: trailer } });
   const { went } = show(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
@@ -269,7 +269,7 @@ test('updates the licence and the permit one after the other; if the licence is 
 test.each([
   ['licence', 'of whose permit there is one page', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
   ['permit', 'whose licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
-] as const)('a new photo of the %s updates only this document (a vehicle %s)', async (paper, _, more, page) => {
+] as const)('a new photo of the %s updates only this document, even for a vehicle %s', async (paper, _, more, page) => {
   const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
   const { changes } = platform({
     [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...more } },
@@ -294,11 +294,11 @@ test.each([
 });
 
 test.each([
-  ['they are still refused', { success: false, msg: '暂无' }, {}],
+  ['the platform refuses again', { success: false, msg: '暂无' }, {}],
   ['they load after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
   ['no reply arrives', new Error('Network Error'), undefined],
 ])(
-  'if the platform refuses to return the stored documents of a vehicle, requires new photos of both, and requests the stored ones again before submitting: %s',
+  'requires new photos of the licence and the permit if the platform refuses to return the stored ones; before submitting, requests the stored ones again: %s',
   async (_, later, kept) => {
     let known: object = { success: false, msg: '暂无' };
     const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];

@@ -89,8 +89,8 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       ...(isFuelReport && { oilInfo: {} }),
     };
     goTo(form, again);
-    // Remount the form if it is still open from an earlier submission. A form that is waiting below its records stays
-    // as it is.
+    // Remount the form, because `goTo` may have returned to a form that was already submitted. A form that the driver
+    // is still filling in is safe: `goTo` opens a new form on top of it.
     msg.emit('router: refresh');
   }
 

@@ -11,7 +11,7 @@ export type Pick = { code: number | null; name: string };
 type Picks = { applyStateObj: Pick; whetherReimburseObj: Pick };
 type ReportStatusSheetProps = Picks & {
   /**
-   * Called with a field of the page and its new value: the selected option, or `isShowTypeSelect` to close the sheet.
+   * Sets a field of the page: a filter to the selected option, or `isShowTypeSelect` to false, which closes the sheet.
    */
   onChange: (field: keyof Picks | 'isShowTypeSelect', value: Pick | false) => unknown;
 };

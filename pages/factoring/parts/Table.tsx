@@ -8,8 +8,8 @@ type Cell = string | number | null;
 type TableColumnProps = {
   label: string;
   /**
-   * The name of the record's field that this column shows. In a rendered cell, the table replaces it with the field's
-   * value.
+   * The name of the field that this column shows. To render a cell, the table clones the column and sets `prop` to the
+   * text of the cell.
    */
   prop: Cell;
   style?: StyleProp<ViewStyle>;

@@ -27,7 +27,10 @@ export function missingIn({ operation, vehicle, drivers }: Handling) {
   return drivers.length ? '' : '请选择司机';
 }
 
-/** Returns the selected drivers after a tap on one of them. No driver is added once the maximum is reached. */
+/**
+ * Selects the tapped driver, or deselects a driver who is already selected. Returns the new selection. Once the maximum
+ * is reached, no more drivers are added.
+ */
 export function withDriverTapped(drivers: Driver[], { id, name, mobile }: Driver) {
   if (drivers.some((driver) => driver.id === id)) return drivers.filter((driver) => driver.id !== id);
   return drivers.length < mostDrivers ? [...drivers, { id, name, mobile }] : drivers;
