@@ -14,7 +14,10 @@ import { faceOf, type PayCard, type PayCardType } from './payCards';
 type TypedCard = { card: PayCard; oilCardType: PayCardType };
 const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
 
-/** The agreement cards, then the driver's own cards. A list is undefined if the platform refused the request for it. */
+/**
+ * Two lists: the agreement cards, which pay on credit, and the driver's own cards, which have a balance. A list is
+ * undefined if the platform refused the request for it.
+ */
 type CardLists = (TypedCard[] | undefined)[];
 const joined = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
 

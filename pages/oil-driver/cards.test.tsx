@@ -92,7 +92,7 @@ test.each([
   ['is refused at first and gets no reply on reload', [refusal, loss], ['挂账卡'], ['挂账卡']],
   ['succeeds, but the request for the agreement cards is refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
   [
-    'succeeds at first, but only the request for the agreement cards succeeds on reload',
+    'succeeds only at first, and the request for the agreement cards succeeds only on reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],

@@ -156,7 +156,7 @@ test.each([
   },
 );
 
-test('when the page opens, shows a payment that may be in progress before another fuel purchase that is waiting for a decision', async () => {
+test("when the page opens, a payment that may be in progress takes priority over another fuel purchase that is waiting for the driver's decision", async () => {
   refuelWord.answered('S1');
   const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
   driver({
@@ -169,7 +169,7 @@ test('when the page opens, shows a payment that may be in progress before anothe
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('if a second confirmation is refused, shows no new pay code while the first one may still take effect', async () => {
+test('if a confirmation gets no reply and the next one is refused, shows no new pay code while the first confirmation may still take effect', async () => {
   let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => found,
@@ -197,7 +197,7 @@ test('when the page opens, shows a fuel purchase that is waiting for a decision 
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
-test('shows no message if polling gets no reply, because the driver may be paying, but shows each refusal once', async () => {
+test('if the platform refuses the polling requests, shows each reason once; if no reply arrives, shows no message, because the driver may be paying', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
   const { tips } = show(OilPlatformQVAddOilDriver, {});
@@ -416,7 +416,7 @@ test.each([
   ['is accepted', { data: null }],
   ['gets no reply', new Error('Network Error')],
 ])(
-  'keeps polling a fuel purchase until it has been paid for, even if the system closes for an upgrade before the confirmation %s',
+  'keeps polling a fuel purchase until it has been paid for, even if refuelling is suspended for a system upgrade before the confirmation %s',
   async (_, reply) => {
     let [status, systemState] = [2, true];
     driver({

@@ -41,4 +41,6 @@ test.each([
   [() => priceText({ goodsPrice: 7.1 }), 7.1],
   [() => priceText({ goodsPrice: null }), '--'],
   [() => priceText(undefined), undefined],
-])('returns the expected value: %s', (said, expected) => expect(said()).toBe(expected));
+])('the helper functions for fuel cards and stations return the right value: %s', (said, expected) =>
+  expect(said()).toBe(expected),
+);

@@ -8,7 +8,10 @@ import type { Coded } from './records';
 /** A transaction on one card. */
 export type CardTransaction = {
   id: string;
-  /** 1 write-off, 2 allocation, 3 distribution, 4 recall. */
+  /**
+   * 1 write-off, 2 allocation (拨油), 3 distribution (配油), 4 recall. The app treats 2 and 3 alike, apart from their
+   * names.
+   */
   transactionType?: number;
   detail?: string;
   verificationName?: string;

@@ -54,18 +54,24 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   }
 
   /**
-   * Acts on what the platform reports about a purchase, and returns the state of its pay code. For the purchase on the
-   * current pay code, this depends on the age of the driver's decision:
+   * Acts on what the platform reports about a purchase, and returns the state of its pay code.
    *
-   *                    no decision           up to two minutes         older
+   * The table shows what happens to the purchase that the page is waiting for (`code.no`). The rows are its state, the
+   * columns the time since the driver's decision:
+   *
+   *                    no decision yet       up to two minutes         longer
    *     asks           asks the driver, unless their decision still counts
    *     failed, paid   shows the result
    *     expired        tells the driver and shows the next code
    *     other state    keeps waiting         shows it as in progress   shows a warning and the next code
    *     no state       shows the next code   keeps waiting (1)         shows a warning and the next code
    *
-   * (1) If the platform refused the decision, it counts as older. In the last two rows, an open payment sheet stays
-   * open. Any other purchase only matters if its state is `asks`, `failed` or `paid`, or if it is being paid.
+   * (1) If the platform refused the decision, shows a warning and the next code.
+   *
+   * In the last two rows, nothing changes while the sheet that asks for the decision is open.
+   *
+   * A purchase with another pay code is ignored, unless its state is `asks`, `failed` or `paid`, or its payment is in
+   * progress.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
@@ -133,9 +139,9 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     } finally {
       // The platform may already have reported the result, which makes the reply irrelevant.
       if (refuelWord.isOn(serialNo)) {
-        // `reply` is undefined if the driver left the page before it arrived. If an earlier decision may still take
-        // effect, a refusal of the new one is also treated like a missing reply, because it says nothing about the
-        // earlier one.
+        // `reply` is undefined if the driver left the page before the reply arrived. If the platform refuses this
+        // decision while an earlier one may still take effect, also pass undefined, because the refusal says nothing
+        // about the earlier decision.
         refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');

@@ -149,7 +149,7 @@ test.each([
   [OilDisplacementRecordQvyh, lists.energy.pumpOilManage, '拨油', 'OilTransferQvyz'],
   [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
 ])(
-  'starting a new allocation from the records closes an earlier form that got no reply: %p',
+  'on the records page %p, starting a new allocation closes an earlier allocation form that is still open because it got no reply',
   async (Records, { url }, key, form) => {
     platform({ [url]: { data: { pageInfo: { list: [] } } } });
     const { went } = show(Records);

@@ -17,7 +17,7 @@ async function tap(text: string | RegExp) {
   await act(async () => void fireEvent.click(found));
 }
 
-test('applies the filter only after a tap on "确定", even if the types were selected before the panel was last closed', async () => {
+test('the filter panel keeps the selected types when it is closed, but applies them only after a tap on "确定"', async () => {
   const path = lists.fuel.queryUserAccountChange.url;
   const { asked } = platform({ [path]: { data: { list: [] } } });
   mockHost({ DataModule: { selectDate: async () => '2024-04' } });
@@ -80,7 +80,7 @@ test('without an open account, every menu entry leads to the page where the comp
   ]);
 });
 
-test('an allocation that was approved since the list was loaded is no longer shown as waiting', async () => {
+test('an allocation that has been approved since the list was loaded is no longer shown as waiting for approval', async () => {
   platform({
     [paths.energy.queryPumpOilDetail]: { data: { status: { code: 2, name: '已拨油' }, oilPumpAmount: '77.70' } },
   });
@@ -91,7 +91,7 @@ test('an allocation that was approved since the list was loaded is no longer sho
   expect(screen.queryByText(/待审核/)).toBeNull();
 });
 
-test('a sub-card allocation that was recalled since the list was loaded is shown as recalled', async () => {
+test('a sub-card allocation that has been recalled since the list was loaded is shown as recalled', async () => {
   platform({ [paths.rebate.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
   show(OilPlatformOilTransferRecordEnterpriseDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');

@@ -6,8 +6,8 @@ import type { ServerReply } from '@/app/request';
 import { lostCode } from '@/common/data/refusal';
 
 /**
- * Returns a record that another page has passed on as a copy. Once money may have moved, returns the platform's current
- * record instead, or undefined while it is unknown.
+ * Returns a record that another page has passed on as a copy. Once the record may have changed on the platform, for
+ * example after a transfer, returns the current record instead, or undefined until it has loaded.
  */
 export function useHandedOver<Row extends object>(
   copy: Row | undefined,

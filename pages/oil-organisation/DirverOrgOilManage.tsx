@@ -29,7 +29,7 @@ const colors: Record<number, string | undefined> = {
   5: Colors.text4,
 };
 
-/** An organisation's allocations to its cards. The user can recall those that are still in force. */
+/** An organisation's allocations to its cards. The user can recall those that are still active. */
 export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>) {
   const { currentEnterprise } = route.params;
   const { organizationId } = currentEnterprise;

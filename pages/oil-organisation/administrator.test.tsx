@@ -132,7 +132,7 @@ test('requests the selected change types in the order in which the filter lists 
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '8,3' }));
 });
 
-test('an allocation that was recalled since the list was loaded is shown as recalled', async () => {
+test('an allocation that has been recalled since the list was loaded is shown as recalled', async () => {
   platform({ [paths.rebate.orgDistributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
   show(DirverOrgOilManageDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');

@@ -46,8 +46,8 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // No `about`: a user who has submitted a form returns to the lowest of several such lists on the stack, so that no
-  // other form stays open below the list.
+  // Has no `about`, so that a user who submits a form returns to the lowest page with this name on the stack. That also
+  // closes an earlier form that got no reply, if the user has opened the list again on top of it.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

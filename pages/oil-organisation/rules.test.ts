@@ -19,7 +19,7 @@ test.each([
   expect(rechargeFault(amount, balance)).toBe(ofRecharge);
 });
 
-test('sends back the whole state and changes only its code', () => {
+test('to disable an organisation, sends back its whole state object and changes only the code', () => {
   const organisation = { organizationId: '61', organizationState: { code: 1, name: '启用', value: 'ENABLE' } };
   expect(switched(organisation)).toEqual({ code: 2, name: '启用', value: 'ENABLE' });
 });

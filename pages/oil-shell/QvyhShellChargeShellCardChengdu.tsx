@@ -11,7 +11,7 @@ async function load(_: number, appCarKeyWord: string) {
   return reply.success ? { ...reply, data: reply.data?.pageInfo?.list ?? [] } : { ...reply, data: undefined };
 }
 
-/** Lets the user select the cards that receive money from the region's internal account in one allocation. */
+/** Lets the user select the cards that receive money in one allocation from the internal Shell account for Chengdu. */
 export const QvyhShellChargeShellCardChengdu = ({ route }: ScreenProps<'QvyhShellChargeShellCardChengdu'>) => (
   <CardPickPage
     cardList={route.params.cardList}

@@ -130,7 +130,7 @@ test("does not send a batch with a card that it can't identify, and says which c
   expect(asked).toHaveLength(1);
 });
 
-test('allocates money to a regional card without a user, but not to a disabled card', async () => {
+test('allocates money to a Chengdu card without a user, but not to a disabled card', async () => {
   let state = { code: 2 };
   platform({
     [paths.energy.queryEnterpriseList]: { data: [] },
@@ -177,7 +177,7 @@ test('lets the user select several cards without a `uniqueKey` from one search, 
   expect(asked).toHaveLength(2);
 });
 
-test('an allocation that was recalled since the list was loaded is shown as recalled', async () => {
+test('an allocation that has been recalled since the list was loaded is shown as recalled', async () => {
   platform({ [paths.energy.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
   show(QvyhShellEntRecordDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');

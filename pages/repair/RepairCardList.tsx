@@ -7,7 +7,7 @@ import { CardOrderList } from '@/business/cards';
 
 type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: number | string };
 
-/** The driver's repair cards, in the order in which they are charged. */
+/** Lets the driver decide which of their repair cards pays first. */
 export const RepairCardList = () => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <CardOrderList<RepairAccount>

@@ -141,7 +141,7 @@ test('if another order needs a decision, closes the payment sheet and opens a ne
 });
 
 test.each([false, true])(
-  'if a confirmation gets no reply and the next one is refused, offers to open the records (on a new page: %s)',
+  'if a confirmation gets no reply and the next one is refused, offers to open the records (page reopened in between: %s)',
   async (leaves) => {
     let reply: object | Error = new Error('Network Error');
     scanned(

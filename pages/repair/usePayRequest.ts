@@ -52,9 +52,9 @@ export function usePayRequest() {
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * Whether it is certain that no earlier decision can still take effect. False when the page opens, true once the
-   * platform has reported that nothing is waiting, and false again after a decision that got no reply. While this is
-   * false, a refusal may mean that an earlier decision has already taken effect.
+   * True if no earlier decision of the driver can still take effect. Otherwise, the platform may refuse the next
+   * decision because an earlier one has already taken effect. Set when the platform reports that no payment is waiting,
+   * and reset if a decision gets no reply.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');

@@ -3,7 +3,6 @@ import { type FreightAddress, type FreightAddresses, newAddress, numbered } from
 
 import type { Named, Person } from './order';
 
-/** The customer of a new cargo source. */
 export type CustomerOfSource = {
   ownerId?: string;
   custName?: string;

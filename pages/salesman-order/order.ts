@@ -5,7 +5,7 @@ export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
 
 /**
- * How the share of the freight that is paid onto the fuel card is specified: as an amount per vehicle or as a
+ * One of the two ways to specify how much of the freight is paid to the fuel card: as an amount per vehicle, or as a
  * percentage.
  */
 export type OilCardType = { code: number; name: string; desc: string; value: number };

@@ -86,7 +86,7 @@ test('if no reply to a new order arrives, offers to check the list of orders bef
   expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
 });
 
-test('asks for confirmation before a new price unit clears a price that the form of a copied order does not show', async () => {
+test("if the user changes the price unit of a copied order, asks before clearing the vehicle owner's price, which this form does not show", async () => {
   const { asked } = open(
     { detail: { ...stored, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
@@ -154,7 +154,7 @@ const nobody = { businessName: '', businessMobile: '', followerVOList: [] };
 test.each<[string, object, object?]>([
   ['keeps a contact that has only a phone number', { ...nobody, businessMobile: '13987650022' }],
   [
-    'keeps its followers and gets the missing business contact',
+    'keeps its shipment contacts (跟进人) and gets the missing business contact',
     { ...nobody, followerVOList: [{ name: '周海波' }] },
     contact,
   ],
@@ -174,7 +174,7 @@ test.each<[string, object, object?]>([
 });
 
 test.each([undefined, ''])(
-  'an order whose roadId is %j keeps its own times and cost if no route line is found',
+  'an order whose roadId is %j keeps its own travel time and cost if no route line is found',
   async (roadId) => {
     const own = { roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, mileage: 740, expectedCost: 900 };
     const { asked } = open(
@@ -254,7 +254,7 @@ test('looks up the route line between the first and the last place, and the cost
 
 test.each([
   ['keeps the mileage', '9001', '25'],
-  ['keeps the mileage if that line has only just been found', '', '25'],
+  ['keeps the mileage, even if the order had no route line at first and the form has found this one', '', '25'],
   ['does not restore mileage that was cleared', '9001', ''],
 ])('selecting another place on the same route line %s', async (_, roadId, typed) => {
   const { asked } = open(
@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  "removing an order's contract also removes the contract's route line, whether the line has already been found or not (it %s)",
+  "removing an order's contract also removes the route line that was looked up for it (when the contract is removed, the line %s)",
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(
@@ -381,7 +381,7 @@ test('a route line that the user selects replaces one that was found in the mean
   expect(screen.getByText('安宁 => 瑞丽')).toBeTruthy();
 });
 
-test("selecting the same route line again adds its name if the order lacks it, and keeps the order's times", async () => {
+test("selecting the same route line again adds its name if the order lacks it, and keeps the order's travel time", async () => {
   open({ detail: { ...stored, roadName: undefined, standardTime: 6 }, type: 'edit' });
   act(() => sendEvent('road', { id: '9001', cityFrom: '昆明', cityTo: '瑞丽', standardTime: 9 }));
   await screen.findByText('昆明—瑞丽');

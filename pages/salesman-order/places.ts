@@ -24,7 +24,10 @@ export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): Freight
   ...(picked.latitude === undefined && { linkMan: picked.linkMan ?? '', linkMobile: picked.linkMobile ?? '' }),
 });
 
-/** Whether an address was confirmed without changes and therefore keeps its coordinates. */
+/**
+ * Whether two addresses are the same place. An address that the user opens and confirms without changes keeps its
+ * coordinates.
+ */
 export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   (['provinceId', 'cityId', 'districtId', 'addressDetails'] as const).every(
     (field) => (one[field] ?? '') === (other[field] ?? ''),

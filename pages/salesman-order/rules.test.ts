@@ -54,7 +54,7 @@ test.each<[string, Partial<OrderForm>]>([
   ['油卡比例不能大于100%', { oilCardMoney: '500', oilCardAmountType: { code: 2 } }],
   ['请选择客户名', { custId: '', custName: '' }],
   ['', { custId: '3001', custName: undefined }],
-])('returns "%s" for an order with %j', (tip, change) => {
+])('returns the error message "%s" for an order with %j', (tip, change) => {
   expect(missingInOrder({ ...order, ...change })).toBe(tip);
 });
 
@@ -125,9 +125,9 @@ test.each([
   ['the same customer', '3001', null, '杨雪松', 1],
   ['the same customer, without contacts', '3001', { businessName: null, followerVOList: [] }, '杨雪松', 1],
   ['the same customer, with a different contact', '3001', { businessName: '马文军' }, '马文军', 0],
-  ['the same customer, with followers only', '3001', { followerVOList: [{}, {}] }, '杨雪松', 2],
+  ['the same customer, with shipment contacts only', '3001', { followerVOList: [{}, {}] }, '杨雪松', 2],
   ['another customer', '3002', null, '', 0],
-  ['another customer, with followers only', '3002', { followerVOList: [{}, {}] }, '', 2],
+  ['another customer, with shipment contacts only', '3002', { followerVOList: [{}, {}] }, '', 2],
 ])(
   "an order has the contacts of the contract's customer, if they are known, after it is linked to a contract with %s",
   (_, custId, cargoOwnerVO, businessName, followers) => {
@@ -165,7 +165,7 @@ test.each<[string, Partial<SourceForm>]>([
   ['请填写完整的路线信息', { loadAddress: [{ ...place, loadingEndTime: '' }] }],
   ['请填写完整的路线信息', { unLoadAddress: [newAddress(2)] }],
   ['请选择完整的货物信息', { consignorType: undefined }],
-])('returns "%s" for a cargo source with %j', (tip, change) => {
+])('returns the error message "%s" for a cargo source with %j', (tip, change) => {
   expect(missingInSource({ ...source, ...change })).toBe(tip);
 });
 

@@ -7,7 +7,10 @@ type RegionCodes = { provinceId?: string; cityId?: string; districtId?: string }
 /** The fields that are always replaced together when a place is selected on the map. */
 export const placeFields = ['lat', 'lgt', 'addressAlias', 'addressDetails', ...regionFields] as const;
 
-/** Moves an address to a place from the map. The platform's own region codes take precedence over those of the map. */
+/**
+ * Changes an address to a place that the user has selected on the map. The platform's own region codes take precedence
+ * over those of the map.
+ */
 export const movedTo = (
   address: CustomerAddress,
   place: PointAddress,

@@ -4,7 +4,7 @@ export const longestRemark = 200;
 
 /**
  * Returns the initial values of the form. A new customer is marked as valid, and has an empty row for the first
- * follower.
+ * shipment contact.
  */
 export const customerToEdit = (detail: Customer, isNew: boolean): Customer =>
   isNew ? { ...detail, state: 1, followerVOList: [{ name: '', mobile: '' }] } : detail;
@@ -21,7 +21,7 @@ const trimmed = ({ name, mobile, ...follower }: Follower): Follower => {
 const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
 
 /**
- * Returns the customer to save. The platform returns followers in `followerVOList`, but expects them in
+ * Returns the customer to save. The platform returns shipment contacts in `followerVOList`, but expects them in
  * `cargoOwnerFollowerVOList`.
  */
 export function customerToSave(customer: Customer): Customer {

@@ -14,7 +14,7 @@ const roads = paths.salesman.pageRoad;
 const type = (field: string, text: string) =>
   fireEvent.change(screen.getByLabelText(field), { target: { value: text } });
 
-test("requires the customer's name and contact, leaves out empty followers, and keeps the form if the platform refuses", async () => {
+test("requires the customer's name and contact, leaves out empty shipment contacts, and keeps the form if the platform refuses", async () => {
   let saved: object = { success: false, msg: '客户名已存在' };
   const { asked } = platform({ [paths.salesman.addOrUpdateOwner]: () => saved });
   const told: string[] = [];
@@ -85,7 +85,7 @@ test('offers only valid customers, and shows the number of search results', asyn
   expect(went).toEqual([['back', undefined]]);
 });
 
-test("lists the salesman's own customers first; the filter narrows the list and stays in sync with the tabs", async () => {
+test("at first, lists only the salesman's own customers; the filter narrows the list and stays in sync with the tabs", async () => {
   runInAction(() => Object.assign(store.userStore, { userBaseInfo: { userId: 'U1' } }));
   const customers = [
     { id: '1', name: '云岭建材', ownerType: '2', userId: 'U1' },

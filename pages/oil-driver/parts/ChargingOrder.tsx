@@ -4,7 +4,7 @@ import { CardOrderList } from '@/business/cards';
 
 import type { OwnCard } from '../records';
 
-/** Sets the order in which the platform's own stations charge the driver's cards. */
+/** Lets the driver decide which of their cards pays first at the platform's own stations. */
 export const ChargingOrder = () => (
   <CardOrderList<OwnCard>
     ask={() => api.oil.listDriverCard({})}

@@ -16,7 +16,7 @@ import { RefuelFrame } from './RefuelFrame';
 
 type OwnCode = { qccode: string; no: string };
 
-/** Refuelling at the platform's own stations: shows the pay code of the card that is charged first. */
+/** Refuelling at the platform's own stations: shows the pay code of the card that pays first. */
 export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
   /** Null if the driver has no card. */
   const [card, setCard] = useState<OwnCard | null>();

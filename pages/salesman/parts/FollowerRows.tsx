@@ -7,7 +7,10 @@ import { Picture } from '@/images';
 
 type FollowerRowsProps = { followers: readonly Follower[]; onChange: (followers: Follower[]) => void };
 
-/** The form rows for a customer's followers, who keep track of its shipments. */
+/**
+ * The form rows for a customer's shipment contacts (跟进人), who keep track of its shipments. Names in the code say
+ * "follower".
+ */
 export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
   const change = (position: number, fields: Follower) =>
     onChange(followers.map((one, index) => (index === position ? { ...one, ...fields } : one)));
