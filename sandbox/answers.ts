@@ -37,8 +37,8 @@ export const routeOf = (asked: Line | ListSource) =>
 const known = new Set<string>();
 
 /**
- * Turns handlers that are keyed by the method names of one of the app's API tables into handlers by route. The handler
- * of a list has the key `[routeOf(lists.…)]`.
+ * Converts handlers to `Answers`, which have routes as keys. In `methods`, the key of a handler is the name of its
+ * method in `table`, one of the app's API tables. The handler of a list has the key `[routeOf(lists.…)]`.
  */
 export const answersOf = <Lines extends Table>(
   table: Lines,

@@ -94,8 +94,8 @@ function waybillsOfSource(call: Call) {
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
 export const isLeft = ({ status }: Waybill) => status < 4;
 /**
- * Whether the caller's company carries a source. A company that has voided its only waybill for a source still carries
- * it.
+ * Whether the caller's company transports the cargo of a source. This stays true after the company has voided its only
+ * waybill for the source.
  */
 const carries = (call: Call, { id, forwards, registered }: Source) =>
   Boolean(forwards?.[call.enterprise.enterpriseId]) ||
@@ -167,7 +167,7 @@ function capacity(call: Call) {
   return { total: all.length, self: count(1), out: count(3), pageInfo: page(rows, params) };
 }
 
-/** The sources that companies carry, and the waybills that publishers can see for their sources. */
+/** For carriers, the sources whose cargo they transport. For publishers, the waybills for their sources. */
 export const carriage: Answers = {
   ...answers('supply', {
     [routeOf(lists.supply.pageCyOrderSource)]: carriedList,

@@ -61,7 +61,7 @@ export function carriedWaybills(): Waybill[] {
 /** The publisher: a colleague of the sample cargo owner, so that the owner's own list stays short. */
 const by = { enterpriseId: '2002', createrId: '10009', createrName: '何静', createMobile: '13800000009' };
 
-/** Sources that have found all their vehicles: one in progress, one forwarded to drivers, one finished. */
+/** Sources that have all the vehicles they need: one in progress, one forwarded to drivers, one finished. */
 export const carriedSources = (): Source[] => [
   sourceSample(
     5111,

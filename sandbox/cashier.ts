@@ -120,7 +120,7 @@ function stateOf({ data, params, me }: Call) {
 const bankOf = (cardNo: string) =>
   cardNo.startsWith('6228') ? ['滇农银行', 'logo_bank_green'] : ['云汇银行', 'logo_bank_indigo'];
 
-/** Sends a code to the cardholder. Returns the number of the verification that the code belongs to. */
+/** Sends a code to the cardholder. Returns the verification ID, which the app later sends back with the code. */
 function sendCardCode({ data, params, me }: Call) {
   const { cardNo = '', mobile, channelTypeCode = '' } = params;
   if (!/^\d{15,19}$/.test(cardNo)) refuse('银行卡号不正确');

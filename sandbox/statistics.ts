@@ -74,7 +74,7 @@ const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 1
 const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
   series(call, waybills.filter(isDelivered), valueOf, (one) => arrivedAt(call.data, one));
 
-/** Returns a source with the waybills of its vehicles, for the companies that publish or carry it. */
+/** Returns a source with the waybills of its vehicles, for the companies that publish it or transport its cargo. */
 function ofSource(call: Call) {
   const { data, params } = call;
   const source = data.sources.find(({ id }) => id === params.orderSourceId) ?? refuse('没有这个货源');

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 
-/** The sources that the company carries: all of them, unless `params` filter the list. */
+/** The sources whose cargo the company transports: all of them, unless `params` filter the list. */
 export const carriedSources = {
   ...lists.supply.pageCyOrderSource,
   params: {

@@ -17,7 +17,7 @@ type Reporter = {
   leave: (opener: Opener) => void;
 };
 
-/** How the publisher or the carrier of a shared cargo source submits a report. */
+/** How the publisher or the carrier of a cargo source submits a report. */
 const partner: Reporter = {
   send: 'uploadTickCargOwner',
   corrects: '审核回单',

@@ -50,7 +50,7 @@ test.each([
   ['', '云南省昆明市官渡区货场路6号', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区货场路6号'],
   ['官渡区', '云南省昆明市官渡区官渡区医院', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区官渡区医院'],
 ])(
-  'with the previous district %p, the address %s gets the region %p and becomes %s',
+  'with the old district %p and the address %s, selecting the region %p results in the address %s',
   (district, address, [province, city, county], whole) => {
     const before = { provinceFrom: '云南省', cityFrom: '昆明市', districtFrom: district };
     const list: Parameters<typeof withRegion>[2] = [

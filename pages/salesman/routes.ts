@@ -23,7 +23,6 @@ declare module '@/app/navigation/routes' {
     /** `mode`: 1 = customers, 2 = their addresses, 3 = route lines. */
     LinaMain: { mode?: number }; // sic
     OwnerDetail: { id: string };
-    /** `type` "add" creates a new customer. */
     AddOrEditOwner: { detail: Customer; type: 'add' | 'edit' };
     /** The result is sent as the event "custName". */
     ChargePerson: { ownerType?: number | string };

@@ -32,7 +32,7 @@ const StatisticsButton = () => (
   <HeaderButton text="查看统计" icon="iconStatisticsBlue" onClick={() => goTo('CarriageSourceSummary')} />
 );
 
-/** The shared sources whose cargo the company transports. */
+/** The cargo sources whose cargo the user's company transports. */
 export function SupplySharingMyCarriage() {
   useToday();
   const [wanted, setWanted] = useState(carriedSources.params);

@@ -16,8 +16,8 @@ import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
 type CarriedDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
 
 /**
- * For a carrier, a `status` that is a plain number may describe the progress of its own vehicles, not the source, so it
- * isn't shown.
+ * Removes a `status` that is only a number, without a name. For a carrier, the number may describe the progress of its
+ * own vehicles instead of the state of the source.
  */
 const asCarried = (source: CarriedDetail) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
@@ -30,7 +30,7 @@ async function copyVehicles(id: string) {
   tip(isCopied ? '复制成功' : '复制失败，请重试');
 }
 
-/** A shared cargo source, and the waybills of the vehicles that transport its cargo. */
+/** A cargo source, and the waybills of the vehicles that transport its cargo. */
 export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'SupplySharingSourceAndCarriageDetail'>) {
   const { id, cur = 0, routerFrom, status, orderId, waybillNum } = route.params;
   const [tab, setTab] = useState(cur);

@@ -58,7 +58,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
   );
 }
 
-/** The details of a waybill for a shared source. The user can share them as a link. */
+/** The details of a waybill for a cargo source. The user can share them as a link. */
 export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
   const { id: transportId } = route.params;
   const { data, loading, fault, run } = useServerData(

@@ -3,7 +3,7 @@ import { hasAmount } from '@/common';
 
 type Named = { code?: number; name?: string } | null;
 
-/** A waybill for a shared source, as returned in the waybill lists for publishers and carriers. */
+/** A waybill for a cargo source, as returned in the waybill lists for publishers and carriers. */
 export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   id: string;
   enterpriseName?: string;
@@ -13,7 +13,9 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   appWaybillStatus?: Code;
   receiptState?: Code;
   loadingStatus?: number;
-  /** Whose vehicle it is: 1 = the carrier's own (自营), 2 = on file (建档), 3 = franchised (加盟). */
+  /**
+   * The vehicle's relation to the carrier: 1 = owned by it (自营), 2 = only registered with it (建档), 3 = franchised (加盟).
+   */
   carCooperationType?: number;
   bizCodes?: string[] | null;
   driverName?: string;

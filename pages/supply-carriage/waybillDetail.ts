@@ -5,7 +5,7 @@ import { fileIds } from '@/common';
 /** Some replies contain the name of a unit, others its code. */
 type UnitField = string | { code?: string; name?: string } | null;
 
-/** All details of a waybill for a shared source. */
+/** All details of a waybill for a cargo source. */
 export type SharedWaybillDetail = {
   waybillNo?: string;
   transportId: string;

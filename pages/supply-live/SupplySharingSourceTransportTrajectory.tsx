@@ -13,7 +13,7 @@ import { StatusModal } from './parts/StatusModal';
 import { TrajectoryVehicleCard } from './parts/TrajectoryVehicleCard';
 import { useFollowedVehicle } from './useFollowedVehicle';
 
-/** Tracks a vehicle that transports cargo from a shared source: its position, its route and its cargo. */
+/** Tracks a vehicle that transports the cargo of a source: its position, its route and its cargo. */
 export function SupplySharingSourceTransportTrajectory({
   route: { params },
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {

@@ -3,7 +3,7 @@ import type { MapVehicle } from '@/business/tracking';
 import { stateCodes, waybillStates } from '@/business/waybill';
 import type { PictureName } from '@/images';
 
-/** A vehicle that transports cargo for a shared source, as the monitoring service returns it. */
+/** A vehicle that transports the cargo of a source, as the monitoring service returns it. */
 export type SourceVehicle = MapVehicle & {
   carNo: string;
   trailerId?: string;

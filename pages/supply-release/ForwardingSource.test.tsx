@@ -8,9 +8,13 @@ import { ForwardingSource } from './ForwardingSource';
 const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, driverLsPer: 1 }));
 
 test.each([
-  ['changes the other price, shows the new price before saving', { driverJmPer: 300, driverLsPer: 280 }, '280'],
   [
-    "switches back to the consignor's price, saves both prices in the form",
+    "changes the other price, the form shows the colleague's price before saving",
+    { driverJmPer: 300, driverLsPer: 280 },
+    '280',
+  ],
+  [
+    "switches back to the consignor's price, both prices in the user's form are saved",
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],

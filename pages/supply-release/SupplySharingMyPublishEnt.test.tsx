@@ -47,7 +47,7 @@ test('asks for confirmation before ending a source, says what happens to the veh
   expect(asked.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);
 });
 
-test('applies the filter only after a tap on "确定"; switching tabs clears the drawer, but the list stays filtered', async () => {
+test('applies the filter only after a tap on "确定"; switching tabs clears the selection in the filter drawer, but the list stays filtered', async () => {
   const { asked } = platform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [], total: 0 } },

@@ -53,9 +53,8 @@ async function changeable(id: string) {
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
-  // `formOf` drops the loading days of a source that was already published, so pass it as unpublished to keep them. An
-  // earlier attempt to save may have reached the platform although no reply arrived, so the source may already be
-  // waiting for its review.
+  // An earlier attempt to save may have succeeded although no reply arrived. The source then already waits for its
+  // review, and `formOf` would drop its loading days. To keep them, pass the source as not yet published.
   return successReply(formOf({ ...source.data, status: toBeReleased }));
 }
 

@@ -18,7 +18,7 @@ export const newCarrier = (): Carrier => ({
   isErrCars: false,
 });
 
-/** Returns the row with the change applied. Changing the type clears the quota and the plates. */
+/** Returns the row with the change applied. Changing the type of limit clears the quota and the plates. */
 export const withChange = (row: Carrier, change: Partial<Carrier>): Carrier => ({
   ...row,
   ...('assignType' in change && { cars: [], carQuota: 0 }),
@@ -45,8 +45,8 @@ export function limitOf({ assignType, carQuota, cars }: Row) {
 export const isTooMuch = (row: Row, total: number) => (limitOf(row) ?? 0) > total;
 
 /**
- * Divides the total between the carriers. `left` is the number of vehicles that remain for carriers without a limit.
- * `open` is the number that no carrier can take: the same as `left` if every carrier has a limit, otherwise 0.
+ * Subtracts the limits of all carriers from the total. `left` is the number of vehicles that remain. `open` is how many
+ * of these no carrier can take: none if there is a carrier without a limit, otherwise all of them.
  */
 export function allocation(rows: readonly Row[], total: number) {
   const limits = rows.map(limitOf);

@@ -9,7 +9,7 @@ export type PublishedSource = Omit<SourceRecord, 'carQuota' | 'status'> & {
   /** Number of vehicles that have signed up. The platform may leave it out if it is 0. */
   carQuotaSur?: number;
   carNums?: QuotaRow[] | null;
-  /** Whether the types of the carriers can still be changed. */
+  /** Whether the types of the carriers' limits (`assignType`) can still be changed. */
   carNumUpdateStatus?: boolean;
   /** Why the source was rejected in the review. */
   reason?: string;

@@ -29,7 +29,7 @@ export const newPlate = (carNo: string): LockedPlate => ({
   isLock: { code: 1, name: '未锁住', value: 1 },
 });
 
-/** Changes the type of a row. The values for the new type start out empty, except for locked plates. */
+/** Changes the type of a carrier's limit. The values for the new type start out empty, except for locked plates. */
 export const withType = (row: QuotaRow, code: number): QuotaRow =>
   row.assignType.code === code
     ? row

@@ -64,7 +64,7 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   expect(problemOf({ ...whole, ...change }, true)?.text).toBe(text);
 });
 
-test('asks the user to confirm that a carrier has too many vehicles before it checks the goods', () => {
+test('reports a carrier with too many vehicles in a dialog, and before any problem with the goods', () => {
   expect(problemOf({ ...whole, carNums: [carrier(2, 8)], weight: '' })).toMatchObject({ asks: true });
 });
 
@@ -195,7 +195,7 @@ test('counts an empty field as no vehicles', () => {
   expect(countProblem('', { carQuota: 10, carQuotaSign: 0, carQuotaSurplus: 10 })).toBe('输入值不能为0');
 });
 
-test('a carrier keeps its locked plates whichever type the user selects', () => {
+test('a carrier keeps its locked plates whichever type of limit the user selects', () => {
   const cars = [newPlate('云A1'), { carNo: '云A2', isLock: { code: 2 } }];
   const row: QuotaRow = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
   expect(withType(row, 3).cars).toEqual(cars);

@@ -67,13 +67,12 @@ const carriersProblem = ({ carNums, carQuota }: SourceForm) =>
     ? '总需车数小于某一指定承运方的可承运上限或可承运车辆，请调整指定承运方配置'
     : '';
 
-/** The sections of the form. */
 export type Section = 'places' | 'goods' | 'vehicles' | 'terms';
 type Problem = { text: string; at: Section; asks?: boolean; lacksUnits?: boolean };
 
 /**
- * Returns the first problem that prevents the source from being saved. `asks` means that the user has to confirm the
- * message, `lacksUnits` that the form has to wait for the units.
+ * Returns the first problem that prevents the source from being saved. `asks` means that the message is shown in a
+ * dialog instead of a toast, `lacksUnits` that the form has to wait for the units.
  */
 export function problemOf(form: SourceForm, takesDeposit = false): Problem | undefined {
   const problems: Problem[] = [

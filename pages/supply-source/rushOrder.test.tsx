@@ -72,8 +72,8 @@ test('keeps the selected vehicles during a search, and sends no more than the so
 test.each([
   ['free', {}, true],
   ['on another waybill', { waybillNo: 'YD1', checkResult: false }, true],
-  ['refused by the platform', { resultMessage: '证件过期' }, false],
-  ['rejected by the check', { checkResult: false }, false],
+  ['refused by the platform with a reason', { resultMessage: '证件过期' }, false],
+  ['refused by the platform without a reason', { checkResult: false }, false],
   ['outside the fence', { isArrFence: 0 }, false],
 ])('returns whether a vehicle that is %s can be signed up', (_, fields, may) => {
   expect(mayRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(may);
@@ -88,7 +88,7 @@ test('does not show 0 while it is unknown how many vehicles a source still needs
   await screen.findByText('--');
 });
 
-test('does not send vehicles that a colleague signs up while the terms are being checked', async () => {
+test('does not send vehicles that a colleague signs up while the app checks the terms of the source for changes', async () => {
   const free = ['云A1', '云A2'];
   const rowOf = (carNo: string) => ({ carId: carNo, carNo, resultMessage: free.includes(carNo) ? '' : '已报名' });
   const { changes } = platform({

@@ -36,9 +36,9 @@ const change = { loadAddress: [place], unLoadAddress: [place] };
 test.each<[string, Partial<WaybillChange>, string]>([
   ['all required fields', {}, ''],
   ['a new place without a region', { unLoadAddress: [place, {}] }, '请填写完整的卸货信息'],
-  ['drop-and-hook but no hours', { orderMode: 2 }, '请填写完整的装货信息'],
+  ['drop-and-hook (trailers are coupled on the way), but no loading hours', { orderMode: 2 }, '请填写完整的装货信息'],
   [
-    'a coupled trailer that is not selected',
+    'a place where a trailer is coupled, but no trailer',
     { orderMode: 2, loadAddress: [{ ...place, ...hours, operation: 2 }] },
     '挂车模式下，请选择挂车车牌',
   ],
@@ -86,7 +86,7 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['a tare weight that was reported as 0', { tarWeight: 0, netWeight: '10.000' }, { isWeighing: 0 }, ''],
   ['no tare weight, if the driver did not have to report it', { tarWeight: '', isDaoduan: 1 }, {}, ''],
   [
-    'no tare weight, if the record does not ask for it',
+    'no tare weight, if only `tickAllResponses` says that the driver did not have to report it',
     { tarWeight: '' },
     { tickAllResponses: [{ type: 1 }, { type: 2, isDaoduan: 1 }] },
     '',

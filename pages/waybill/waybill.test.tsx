@@ -280,7 +280,11 @@ test("an initially empty receipt form keeps the user's input when it reloads, ev
 
 test.each([
   ['counts as saved if the reloaded receipts contain it', '10', '审核结果已提交：通过'],
-  ['counts as saved, but without later corrections', '9', '审核结果已提交：通过。之后的修改未提交，可重新打开回单修改'],
+  [
+    'counts as saved, but a message says that what the reviewer changed afterwards was not submitted',
+    '9',
+    '审核结果已提交：通过。之后的修改未提交，可重新打开回单修改',
+  ],
 ])('a decision without a reply %s', async (_, gross, outcome) => {
   const tick = paths.dispatch.getCallBackOrder;
   let receiptState = { code: 2 };

@@ -35,8 +35,8 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /**
- * Fields that only make sense together. The street comes first, because it gives the others their meaning: if it
- * differs from the platform's current record, all fields must come from the same address.
+ * Fields that only make sense together. `rebase` compares the first one, `address`, with the platform's current record.
+ * If it differs and the user has changed any of these fields, all of them are saved as they are in the form.
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**

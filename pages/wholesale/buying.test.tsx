@@ -138,7 +138,7 @@ test.each([
   let state = { code: 5, name: '未支付' };
   platform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
   const { tips, went } = show(WholesaleBuyPayInfo, { resultData: { amount: 1 }, tradeTransactionNo: 'T7', id: '7' });
-  await act(async () => screen.getByText(/通过短信获取/)); // without an account number, nobody can transfer money
+  await act(async () => screen.getByText(/通过短信获取/)); // no account number, so the page offers to send it by SMS
   state = now;
   await tap('查询到账结果');
   await waitFor(() => expect(tips).toEqual([told]));

@@ -24,8 +24,8 @@ const askContract = (text?: string) =>
   });
 
 /**
- * Shows why the platform refused. The open pages reload, because the order may have been paid or cancelled in the
- * meantime.
+ * Shows the error message. If the platform has refused, the open pages also reload, because the order may have been
+ * paid or cancelled in the meantime.
  */
 const refused = (reply: ServerReply) => () => {
   tip(reply.msg);
@@ -57,7 +57,7 @@ export async function pay(order: SaleOrder) {
   next();
 }
 
-/** Asks the user for confirmation, then cancels once. */
+/** Asks the user for confirmation, then cancels an order, an inquiry or a pickup. */
 export const askCancel = (cancel: () => Promise<{ success: boolean; msg: string }>) =>
   messageBox({
     title: '提示',

@@ -10,12 +10,12 @@ test.each([
   ['more fuel than is left, which is up to the platform to reject', { ...form, takeCount: '36' }, order, undefined],
   ['no quantity', { ...form, takeCount: '0.' }, order, '请输入正确的提油量'],
   ['no vehicle', { ...form, carId: undefined }, order, '请选择提油车辆'],
-  ['no vehicle for a delivery', { ...form, carId: undefined }, delivered, undefined],
+  ['no vehicle, if the platform delivers the fuel', { ...form, carId: undefined }, delivered, undefined],
 ])('returns the right message, if any, for a pickup with %s', (_, asked, from, fault) =>
   expect(takeFault(asked, from)).toBe(fault),
 );
 
-test('submits a pickup with the data of its order, without rounding errors, and without a vehicle for a delivery', () => {
+test('submits a pickup with the data of its order, without rounding errors, and without a vehicle if the platform delivers', () => {
   const sale = { ...delivered, id: '7', saleNo: 'CG7', saleCount: 30.3, takedStock: 10.1 } as SaleOrder;
   const body = takeBody(form, '', sale);
   expect(body).toMatchObject({ businessId: '7', businessNo: 'CG7', canTakeCount: 20.2, takeCount: '12.5' });

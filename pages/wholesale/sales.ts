@@ -61,8 +61,8 @@ export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), op
 export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];
 
 /**
- * Returns the price for the given number of tons, rounded to the cent. `toPrecision` first removes the error of binary
- * fractions, which could round the price down.
+ * Returns the price for the given number of tons, rounded to the cent. `toPrecision` first removes the floating-point
+ * error, which could cause the price to be rounded down.
  */
 export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;

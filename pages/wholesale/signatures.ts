@@ -5,8 +5,8 @@ import { cache, SyncStorage } from '@/app/storage';
 const unreported = () => SyncStorage.getItem<string[]>(cache.UNREPORTED_SIGNATURES) ?? [];
 
 /**
- * Whether a signature still has to be reported. The phone stores this per user and company, so nobody else can report
- * it.
+ * Whether the signing of a contract still has to be reported to the platform. The phone stores this per user and
+ * company, so nobody else can report it.
  */
 export const isUnreported = (id: string) => unreported().includes(id);
 

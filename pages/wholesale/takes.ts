@@ -51,7 +51,10 @@ export const masked = (idCard: string | undefined, head: number, stars: number) 
 const rebate = 6;
 const takenBack = 3;
 
-/** Returns the business details that a record shows: rebate cycles, vouchers, who changed it and why. */
+/**
+ * Returns the details that only some types of records show: for a rebate, its cycles, a remark, and who processed it
+ * and when; for some others, the vouchers and the reason for a recall.
+ */
 export function businessParts({ businessType, businessDetailVO }: Pick<TakeOut, 'businessType' | 'businessDetailVO'>) {
   const code = businessType?.code;
   const business = businessDetailVO ?? {};

@@ -181,7 +181,7 @@ const lines = {
     ],
     queryUserAccountChange: ['POST energy-oil-app/api/v1/userAccount/queryUserAccountChange', 'data.list'],
   },
-  /** Shared cargo sources, waybills, and payments for them. */
+  /** Cargo sources, waybills, and payments for them. */
   supply: {
     pageCarOwnerWaybillDriver: [supply.pageCarOwnerWaybillDriver, 'data.list'],
     pageCyOrderSource: ['GET supply-app-api/api/v1/orderSource/pageCyOrderSource', 'data.list'],

@@ -32,7 +32,7 @@ const Choice = ({ text, label, onClick }: { text: string; label: string; onClick
   </Touchable>
 );
 
-/** How many vehicles and tons were carried, ranked by place and goods. */
+/** A ranking by place and goods, with the number of vehicles used and the tons that they transported. */
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
   const [dates, setDates] = useDayState(() => ({ startTime: today(), endTime: today() }));
   const [kind, setKind] = useState(rankings[0]);

@@ -8,8 +8,8 @@ import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
 type SharedWaybillWork = {
   /**
-   * The route to return to after a report or a review. In the publisher's own list, the cards also show who published
-   * the source.
+   * The page that shows the card, to which the app returns after a report or a review. In the publisher's list of all
+   * waybills, the card also shows which employee published the cargo source.
    */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
   mayRefund: boolean;
@@ -59,7 +59,7 @@ const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybi
   </View>
 );
 
-/** A waybill for a shared source, with its vehicle, driver, goods and freight, and buttons for the possible actions. */
+/** A waybill for a cargo source, with its vehicle, driver, goods and freight, and buttons for the possible actions. */
 export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill } & SharedWaybillWork) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
   const isList = work.routerFrom === 'SupplySharingSourceWaybillOrder';

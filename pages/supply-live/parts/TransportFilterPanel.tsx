@@ -73,7 +73,8 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
   return (
     <MapFilterBar
       tabs={[
-        // This tab keeps its name, but is highlighted while the map shows only some sources.
+        // Always show the tab's own name, not the selected sources. `chosen` only highlights the tab while the map is
+        // limited to some sources.
         {
           key: '所属货源',
           name: '所属货源',

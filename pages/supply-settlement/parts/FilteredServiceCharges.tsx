@@ -39,8 +39,8 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   return (
     <>
       <ServiceChargeSettleFilter
-        // Always true: when its drawer closes, this widget asks to be hidden, but the page has no other filter to show
-        // instead.
+        // Always true. When its drawer closes, the filter also calls `onChange('isFilterShow', false)`. This is
+        // ignored, because the list is inside the filter and would disappear, too.
         isFilterShow
         isFilterSelectShow={host.isFilterSelectShow}
         total={total}

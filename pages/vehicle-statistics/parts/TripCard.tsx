@@ -20,7 +20,10 @@ type TripCardProps = {
   children: ReactNode;
 };
 
-/** A card with a trip's figures, a button that opens the details, and the waybills of the trip. */
+/**
+ * A card for one trip, which can consist of several waybills. It shows the trip's figures, a button that opens the
+ * details, and the waybills.
+ */
 export const TripCard = ({ num, item, button, toMingxi, children }: TripCardProps) => (
   <View style={styles.card}>
     <Text style={styles.badge}>{`第${num + 1}趟`}</Text>

@@ -19,7 +19,10 @@ type ReceiptsPageProps = {
 
 /** A page about the receipts of a waybill. Its content is rendered once they have loaded. */
 export function ReceiptsPage({ title, transportId, freightUnit, children }: ReceiptsPageProps) {
-  /** If there are no receipts yet, returns an empty form, which must not disappear when the data is reloaded. */
+  /**
+   * If there are no receipts yet, returns an empty form. It counts as data, so `Loaded` keeps it on the page during a
+   * reload, with everything that the user has typed.
+   */
   async function load(): Promise<FullReply<ReviewDetail>> {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
     if (!reply.success) return { ...reply, data: undefined };

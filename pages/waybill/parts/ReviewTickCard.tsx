@@ -32,10 +32,16 @@ type ReviewTickCardProps = {
    */
   mode: ReviewMode;
   isWeighing?: number;
-  /** Whether the report has vouchers instead of the items that the platform lists. */
+  /**
+   * Whether the report has vouchers, like all reports for cargo sources. Other reports have the photos and values that
+   * the platform asks for.
+   */
   hasVouchers: boolean;
   onChange: (change: ReviewPoint) => void;
-  /** Called before photos are taken. `position` is the index of the listed item that they show, if any. */
+  /**
+   * Called before photos are taken. `position` is the index of the item in the report that the photos are for. Vouchers
+   * have none.
+   */
   onArm: (position?: number) => void;
 };
 

@@ -127,7 +127,7 @@ export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
     ...startAddr.map((point, index) => faultOf(point, known?.startAddr[index], '装', mustWeigh(detail, 1, index))),
     ...endAddr.map((point, index) => faultOf(point, known?.endAddr[index], '卸', mustWeigh(detail, 2, index))),
   ];
-  // Waybills from cargo sources by road have plain vouchers instead of listed items.
+  // Reports for cargo sources by road have vouchers instead of the photos and videos that the platform asks for.
   const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
   return [...faults, ...files].find(Boolean) ?? '';
 }

@@ -10,7 +10,10 @@ type TakeRemarkDialogProps = {
   changeRemark: (remark: string) => unknown;
 };
 
-/** A remark for the depot. The text is kept as the user types, no matter how the sheet is closed. */
+/**
+ * A sheet for typing a remark for the depot. The pickup form receives the text as the user types, so it stays no matter
+ * how the sheet is closed.
+ */
 export const TakeRemarkDialog = ({ visible, remark, changeRemarkVisible, changeRemark }: TakeRemarkDialogProps) => (
   <BottomSheet
     visible={visible}

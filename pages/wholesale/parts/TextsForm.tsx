@@ -10,7 +10,7 @@ import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
 type TextsFormProps<Name extends string> = {
   fields: readonly (Omit<ContractFormRowProps, 'value' | 'change'> & { name: Name })[];
   start: Record<Name, string>;
-  /** The number of this form in the application. */
+  /** The number of this form in the contract application. */
   type: number;
   /** Returns the reason why the form cannot be submitted. */
   faultOf?: (texts: Record<Name, string>) => string | undefined;
