@@ -84,7 +84,10 @@ const transport: Answers = answers('contract', {
       call.params,
     );
   },
-  /** The full list, for choosing a contract. In this list, the quantity's unit includes its name. */
+  /**
+   * All contracts at once, to select one for an order. Unlike in other replies, `weightTotalUnit` contains the name of
+   * the unit, not only its code.
+   */
   contractList: (call) =>
     own(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)

@@ -113,7 +113,7 @@ export const costs: Answers = {
     queryCostTypeList({ me, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
       const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
-      // If the request lists the kinds of costs, the reply doesn't repeat them.
+      // Leave out `costTypeParentCode` if the request has listed the kinds of costs that it wants.
       return (
         me &&
         types.map(({ items: _, costTypeParentCode, ...type }) =>

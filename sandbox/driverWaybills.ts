@@ -136,7 +136,7 @@ function trajectory({ me, data, params }: Call) {
   };
 }
 
-/** Drivers' waybills as the drivers see them, without their reports of loading and unloading. */
+/** Drivers' waybills as the drivers see them. The reports of loading and unloading are in `receipts.ts`. */
 export const driverWaybills: Answers = answers('supply', {
   [routeOf(lists.supply.pageDriverWaybill)]: list,
   autoCheckTransports: ({ me }) => void me,

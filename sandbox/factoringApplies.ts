@@ -198,8 +198,8 @@ function quote(data: Data, one: Applied, quotation: Row) {
 }
 
 /**
- * The insurer's codes for the states. During a payment, the insurer can neither change the quotation nor issue the
- * policy.
+ * The insurer's code for each state. While a payment is being processed, the code is 2, so the insurer can neither
+ * change the quotation nor issue the policy.
  */
 const counted: Record<string, number> = { TO_BE_QUOTATION: 0, AGENCY_PROCESSING: 2, 13: 5, TO_BE_INSURED: 7, 10: 10 };
 

@@ -191,7 +191,7 @@ type Options = {
   port?: number;
   dist?: string;
   delay?: number;
-  /** A factor for the time that banks and employees take. */
+  /** Multiplies the time that simulated banks and employees take: 0.5 makes them twice as fast. */
   pace?: number;
   /** Sends each number as a string, as many platforms do. */
   texts?: boolean;

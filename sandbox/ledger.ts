@@ -14,8 +14,8 @@ type Side = {
 };
 export type Booking = {
   /**
-   * The id of the first side's change; the other sides get the next numbers. Only set for samples that are looked up by
-   * id.
+   * Only set for samples that are looked up by id: the id of the first side's entry. The other sides get the numbers
+   * after it.
    */
   id?: number;
   time?: string;

@@ -22,7 +22,7 @@ const balances = {
   ZS5: 260,
   ZJ1: 1860.5,
   ZJ3: 320,
-  // Shell
+  // Shell: companies, the internal account of one of them, and their cards.
   'shell:2001': 64200,
   'shellInternal:2001': 12800,
   'shell:2003': 3000,

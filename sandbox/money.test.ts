@@ -253,7 +253,7 @@ test("a voided waybill returns its weight to the order, and a driver who still h
   await expectOrders();
 });
 
-test('the freight is based on the unloaded weight and the price that each side has agreed on, until it is settled', async () => {
+test("the driver and the cargo owner each see the freight at their own price for the unloaded weight, which can't be changed after the settlement", async () => {
   const owner = await phone('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
   await company(tables.supply.forwardSources, { id: '5101', ...prices });
@@ -308,7 +308,7 @@ test.each([
   ['the publisher', 1, 90, 90, undefined],
   ['the carrier', 2, 90, undefined, 90],
 ])(
-  'charges the service fee only to the company that pays it: %s',
+  'charges the service fee to %s, as the cargo source specifies',
   async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
     const { owner, transportId } = await haul({ servicefeePayer });
     const costOf = async (who: Phone, list: ListSource, side: object) =>
@@ -360,7 +360,7 @@ test.each([
   ['ton', 32, 'Trip', 5200, 5200, 'Trip', 5300, 28, 5300, 5200],
   ['piece', 122.5, 'piece', 4, 490, 'piece', 5, 120, 600, 480],
 ])(
-  "for an order in %s (%d) with a price per %s, a new price changes neither the amount nor the driver's price",
+  'for cargo measured in %s (%d) and priced per %s, a new price changes neither what the driver earns nor how much of the order is left',
   async (weightUnit, sent, ...rest) => {
     const [freightUnit, price, planned, newUnit, newPrice, netWeight, freight, driversFreight] = rest;
     const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };

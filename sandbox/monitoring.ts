@@ -262,7 +262,7 @@ function addVehicle(call: Call) {
   return { notice: `车辆${car.carNo}已添加，定位设备上报后可查看位置` };
 }
 
-/** Current and past positions of the company's own vehicles, and the records of the location service. */
+/** The location service for a company's own vehicles: their positions, trips and documents. */
 export const monitoring: Answers = {
   ...answers('pipecar', {
     [routeOf(lists.fleet.getAllCarManagementInfo)]: allVehicles,

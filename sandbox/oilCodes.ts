@@ -85,7 +85,10 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
   verificationStatus: { code: status === 1 ? 2 : status },
 });
 
-/** Charges the fuel purchase of a ticket to the pay code that the station's attendant has scanned. */
+/**
+ * Charges a fuel purchase to the pay code that the station's attendant has scanned. The pump's record of the purchase
+ * is called a ticket.
+ */
 export const writeOff: Answer = ({ data, me, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');

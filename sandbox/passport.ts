@@ -15,9 +15,9 @@ function quickLinks(call: Call): MenuNode[] {
 }
 
 /**
- * Switches the session to an identity: the requested one, otherwise the current one, otherwise the caller's first. The
- * company stays the same if the caller has this identity there; otherwise, it is the first one where they have it.
- * Drivers have no company until they are certified.
+ * Switches the session to the requested identity. By default, keeps the current identity or, if there is none, uses the
+ * caller's first one. Returns a company where the caller has this identity, if possible the current company. Drivers
+ * have no company until they are certified.
  */
 function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
   const { data, me, session } = call;

@@ -7,7 +7,10 @@ export const insurers = [
   { enterpriseId: '8102', enterpriseName: '滇安财险昆明中心支公司' },
 ];
 
-/** An insurance application that has a price. It is waiting to be paid until it becomes part of a payment order. */
+/**
+ * An insurance application that has a price. The company can add it to a payment order, unless it is already part of
+ * one (`payOrderNo`).
+ */
 export type Premium = {
   applyNo: string;
   enterpriseId: string;

@@ -13,7 +13,6 @@ type PayOrder = {
   enterpriseId: string;
   applies: Premium[];
   payState: Row;
-  /** The payment channel. */
   channelTypeCode?: Row;
   createTime: string;
 };

@@ -34,7 +34,6 @@ function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
   return { taken: tons(Number(weight) / carQuota || 0), takenUnit };
 }
 
-/** Creates a waybill for a registered vehicle. */
 function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   const driver = data.people.find(({ userId }) =>
     session.type === 'qyyh' ? userId === me.userId : userId === car.driverIds[0],

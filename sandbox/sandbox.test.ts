@@ -54,7 +54,7 @@ test.each([
   expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
 });
 
-test('sends empty values as null, including fields that only other rows of the same list have', async () => {
+test('sends null for empty values, and for fields that a row lacks but other rows of the list have', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const { data } = await dispatcher.get(`${lists.supply.pageReport.url}?auditStatus=1`);

@@ -36,8 +36,8 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
 }
 
 /**
- * Returns when the goods of a delivered waybill arrived: at the driver's last report or, for samples, at the end of
- * loading.
+ * Returns when the goods of a delivered waybill arrived, which is when the driver sent the last report. Samples don't
+ * have this time, so the end of their loading is used instead.
  */
 export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';

@@ -19,7 +19,7 @@ import {
 } from './oilBooks';
 import { type ShellCard } from './shellSamples';
 
-/** Whether the request is about the region's internal account. */
+/** Whether the request is about the internal account, the company's separate Shell account for Chengdu. */
 export const isInternal = ({ params }: Call) => params.entAccountType === '1';
 export const keyOf = ({ enterprise }: Call, internal: boolean) =>
   `${internal ? 'shellInternal' : 'shell'}:${enterprise.enterpriseId}`;
@@ -139,8 +139,8 @@ const cardPage =
   };
 
 /**
- * What a company manages for the partner chain's cards: its account, the region's internal account, and their
- * sub-cards.
+ * What a company manages for its Shell cards: its main account, its internal account for Chengdu, and the sub-cards of
+ * both.
  */
 export const shellEnterprise: Answers = answers('energy', {
   entAccountDetail: (call) => ({

@@ -1,6 +1,6 @@
 import { ago, type Row } from './data';
 
-/** A card for the partner chain's stations, as its driver receives it. */
+/** A Shell card, in the format that the driver's app receives. */
 export type ShellCard = {
   userAccountId: string;
   /** The user who can pay with the card. Empty if there is none. */
@@ -12,7 +12,7 @@ export type ShellCard = {
   cardNo: string;
   state: number;
   isCurrent: boolean;
-  /** Whether the card gets its money from the region's internal account. */
+  /** Whether the card gets its money from the internal account, the company's separate Shell account for Chengdu. */
   isInternal: boolean;
 };
 

@@ -37,7 +37,10 @@ export const truckNamesOf = ({ truckTypeRequests, truckLengthRequests }: Source)
   truckLengthNames: truckLengthRequests,
 });
 
-/** Returns a source as companies receive it in lists: codes have names, and related records are included by name. */
+/**
+ * Returns a source as companies receive it in lists: each code comes with its name, and the names of the publisher, the
+ * customer, the contract and the route line are added.
+ */
 export function sourceReply(data: Data, source: Source) {
   return {
     ...source,

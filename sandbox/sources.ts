@@ -16,8 +16,8 @@ const special: Record<string, string[] | undefined> = {
 const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
 
 /**
- * Whether a company can carry a source: one that it has published itself, one for everybody, or one that names the
- * company.
+ * Whether a company can transport the cargo of a source. It can if it has published the source itself, if the source is
+ * open to everybody, or if the source names the company.
  */
 const isFor = (enterpriseId?: string) => (source: Source) =>
   source.enterpriseId === enterpriseId ||

@@ -87,7 +87,7 @@ export const supply = answers('supply', {
     return { ...seen, ...names, ticks: reportedTicks(data, found) };
   },
 
-  // Waybill exceptions
+  // Exceptions: problems with a waybill, such as a breakdown or a late delivery
   [routeOf(lists.supply.pageReport)](call) {
     const { carNo = '', auditStatus = '', transportNo = '' } = call.params;
     const rows = reportsOf(call)

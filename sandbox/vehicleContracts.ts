@@ -55,7 +55,10 @@ const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) 
   contractUrl: `${origin}/filereso-api/oss/file/viewFile?fileId=paper_franchise`,
 });
 
-/** Finds a contract by its number, or by its instance id in the signer's account. */
+/**
+ * Finds one of the caller's contracts. The API methods with `account` in their path identify it by `instanceId`, all
+ * others by its number.
+ */
 function found(call: Call) {
   const { contractNo, instId } = call.params;
   const isMeant = (one: VehicleContract) => (instId ? one.instanceId === instId : one.contractNo === contractNo);
@@ -84,8 +87,8 @@ function draw(call: Call, contractName: string, carNo?: string) {
 }
 
 /**
- * Draws up the contract for a vehicle. This service identifies contracts by their number, not by their instance id in
- * the signer's account.
+ * Draws up the contract for a vehicle. Leaves out its `instanceId`, because the API identifies these contracts by
+ * their number.
  */
 function drawForVehicle(call: Call, carNo?: string) {
   const { instanceId, ...contract } = draw(call, carNo ? `车辆加盟合同（${carNo}）` : '车辆加盟合同', carNo);
@@ -99,7 +102,10 @@ const clause = (templateClauseKeyType: number, templateClauseName: string, templ
   templateClauseValue,
 });
 
-/** Drivers sign what their company has completed. Vehicle owners complete the contract of their vehicle themselves. */
+/**
+ * Drivers sign a contract that their company has filled in. Vehicle owners first fill in the contract of their vehicle
+ * themselves.
+ */
 function create(call: Call) {
   const { data, me, params } = call;
   const car = data.cars.find(({ carNo }) => carNo === params.carNo);

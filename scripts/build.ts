@@ -39,9 +39,10 @@ function write(name: string, text: string) {
   return script.replace(path, file);
 }
 
-// The first third of the modules is React, its renderer and similar code, which runs at every start. Browsers parse it
-// in parallel with the rest. `allFunctionsCalledOnLoad` tells newer browsers to compile all functions of this part in
-// the meantime. Otherwise, they compile each function only when the page is already waiting for it.
+// The first third of the modules is React, its renderer and similar code, which runs at every start. Put it in a
+// separate script, so that browsers parse it in parallel with the rest. `allFunctionsCalledOnLoad` tells newer browsers
+// to compile all functions of this script immediately. Otherwise, they compile each function only when the page is
+// already waiting for it.
 const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
 rmSync(output + path);
 const scripts =

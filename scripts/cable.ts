@@ -23,9 +23,8 @@ const adb = (...args: string[]) =>
 const pause = 3000;
 
 /**
- * Forwards these ports of each Android phone that is connected by cable to the same ports of this computer, as long as
- * the app runs. The app on the phone connects to them at `localhost`, which is the phone itself. The phone loses the
- * forwarding whenever the cable is unplugged, so this is repeated. It stops if there is no adb, because developers
+ * Lets Android phones that are connected by cable reach these ports of the computer at their own `localhost`. Repeats
+ * this until `npm start` ends, because unplugging the cable undoes it. Stops if there is no adb, because developers
  * without adb have no such phone.
  */
 export async function leadByCable(ports: number[]) {

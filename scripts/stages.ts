@@ -67,7 +67,7 @@ export async function runStages(stages: Stage[]): Promise<Count> {
   return total;
 }
 
-/** CI reads this line. A check that has no tests counts as one test. */
+/** Prints how many tests have passed and failed, in a line that CI reads. A check without tests counts as one test. */
 export function close(...counts: Count[]) {
   const passed = counts.reduce((sum, count) => sum + count.passed, 0);
   const failed = counts.reduce((sum, count) => sum + count.failed, 0);

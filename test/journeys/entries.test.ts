@@ -2,7 +2,7 @@ import { servicesOf } from '@/sandbox/menus';
 
 import { journey } from './journey';
 
-journey('every service of a logistics company opens', async ({ page, tap, logIn }) => {
+journey("every page in a logistics company's service menu opens without an error", async ({ page, tap, logIn }) => {
   const { core, value } = servicesOf('enterprise');
   const centre = page.getByText('应用中心', { exact: true });
   const more = page.getByText('更多', { exact: true });
@@ -16,7 +16,7 @@ journey('every service of a logistics company opens', async ({ page, tap, logIn 
     await page.getByRole('progressbar').filter({ visible: true }).first().waitFor({ state: 'hidden' });
     if (await page.getByText('重新加载', { exact: true }).isVisible()) broken.push(name);
     await page.goBack();
-    // Some services lead back to the home page.
+    // From some of these pages, going back leads to the home page.
     await centre.or(more).filter({ visible: true }).first().waitFor();
     if (await more.isVisible()) await more.click();
   }

@@ -34,7 +34,7 @@ journey(
 
     await page.getByText('添加图片', { exact: true }).first().click();
     const { x, y } = (await page.getByText('本地相册', { exact: true }).boundingBox())!;
-    // Give the driver time to see the sheet, but not what is below it.
+    // Give the driver time to see the sheet, so that the first tap counts. The second tap follows immediately.
     await page.waitForTimeout(400);
     const album = page.waitForEvent('filechooser');
     await Promise.all([page.touchscreen.tap(x + 20, y + 10), page.touchscreen.tap(x + 24, y + 12)]);

@@ -40,7 +40,7 @@ journey(
 );
 
 journey(
-  'a policy can only be submitted once its data is read; if no reply arrives, the insurer can type the data',
+  'a policy is only submitted after the platform has read the uploaded file; if no reply arrives, the insurer can type the data',
   async ({ page, tap, logIn }) => {
     await page.clock.install();
     await logIn('insurer');

@@ -44,7 +44,7 @@ journey(
 );
 
 journey(
-  "a user who is tracking a truck can reload the page, no matter how long the platform's reason for a refusal is",
+  "a very long error message on the page of a tracked truck doesn't push the reload button off the screen",
   async (tools) => {
     const { page, tap, logIn } = tools;
     const vehicle = `**/${paths.fleet.getSourceCarManagementDetail}*`;

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('a cargo owner publishes a source with a geofence, names its carrier and follows a vehicle', async (tools) => {
+journey('a cargo owner publishes a source with a geofence, selects a carrier and follows a vehicle', async (tools) => {
   const { page, tap, logIn } = tools;
   const confirm = () => page.getByRole('button', { name: '确定', exact: true }).last().click();
   const pickPlace = async (field: string, text: string, place: string) => {

@@ -1,7 +1,7 @@
 import { givePhoto, journey } from './journey';
 
 journey(
-  'a driver offers a truck, a company values it, and the driver asks for a new one',
+  'a driver offers a truck for sale, a company values it, and the driver inquires about a new truck',
   async ({ page, tap, logIn }) => {
     await logIn('driver');
     await tap('帮卖车');

@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a company inquires about diesel, buys it, signs the contract, pays by transfer and takes out the fuel',
+  'a company inquires about diesel, buys it, signs the contract, pays by transfer and picks up the fuel',
   async (tools) => {
     const { page, tap, logIn } = tools;
     const see = (text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
@@ -13,7 +13,7 @@ journey(
     await tap('中石油电子油卡');
     await tap('油品批发');
 
-    // Buy 30 tons, which the customer collects.
+    // Buy 30 tons, which the company picks up itself.
     await tap('选择地址');
     await tap('经开区洛羊物流园3号');
     await see('滇中价区');
@@ -66,7 +66,7 @@ journey(
     await tap('查询到账结果');
     await see('待提油');
 
-    // Take out the fuel. The vehicle carries 30 tons.
+    // Pick up the fuel. The vehicle can carry all 30 tons.
     await tap('去提油');
     await page.getByText('去提油', { exact: true }).nth(-2).click();
     await fill('提油量', '30');

@@ -43,7 +43,8 @@ const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientReque
   new Promise<Answer>((resolve, reject) => {
     if (isOver) return;
     const length = body && { 'content-length': String(body.length) };
-    // Each request has its own connection, because the sandbox closes idle ones while a new clone compiles.
+    // Use a new connection for each request. In a new clone, the first test also compiles the app, which takes so long
+    // that the sandbox closes idle connections.
     const sent = request(
       url,
       { agent: false, method, headers: { ...Object.fromEntries(headers), ...length } },

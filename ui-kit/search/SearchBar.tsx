@@ -23,7 +23,7 @@ export type SearchBarProps = Omit<TextInputProps, 'onChange' | 'style'> & {
   showCancelButton?: boolean;
   cancelText?: string;
   disabled?: boolean;
-  /** Style of the text. */
+  /** Style of the text input, not of the whole bar. */
   style?: StyleProp<TextStyle>;
   styles?: { wrapper?: StyleProp<ViewStyle>; inputWrapper?: StyleProp<ViewStyle>; cancelText?: StyleProp<TextStyle> };
 };

@@ -1,7 +1,7 @@
 import { endProgress, showProgress, tip } from '@/app/navigation';
 
-type Loading =
-  string | { content: string; /** In seconds. With 0, the message stays until it is removed. */ duration?: number };
+/** `duration` is the time in seconds after which the message disappears. With 0, it stays until it is removed. */
+type Loading = string | { content: string; duration?: number };
 
 let lastKey = 0;
 let shown = 0;
