@@ -38,8 +38,8 @@ module.exports = ({ config }) => {
         NSPrivacyAccessedAPITypes: Object.entries(requirements.iosReasons).map(reasons),
       },
     },
-    // A hot update must match the native code, so a build only accepts updates that were published for its native
-    // version.
+    // An over-the-air update ("hot update") must match the native code, so a build only accepts updates that were
+    // published for its native version.
     runtimeVersion: { policy: 'nativeVersion' },
     // The app itself checks for updates, and decides when a new version starts.
     updates: url ? { url, checkAutomatically: 'NEVER', fallbackToCacheTimeout: 0 } : { enabled: false },

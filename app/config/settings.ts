@@ -83,7 +83,10 @@ export const settings = {
   ],
   /** The platform's web console, which users open on a computer. */
   consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
-  /** The page for signing contracts, or its path on the platform. Only the origin of this page gets the session. */
+  /**
+   * The page for signing contracts: a full URL, or a path on the platform. The app passes the user's session to this
+   * page, but not to pages of other origins that it leads to.
+   */
   contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
   /** The page that a shared insurance application links to. */
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',

@@ -7,7 +7,6 @@ type MapTarget = { lat?: number; lon?: number; name?: string; targetAppName?: st
 export type AppServices = {
   /** Shows a toast. */
   tip(text: string): void;
-  /** Hides the toast. */
   endTip(): void;
   /** Shows a progress message. A call without a text hides it. */
   progress(text?: string): void;

@@ -153,7 +153,7 @@ describe('the current position', () => {
   });
 });
 
-test('reports every change of the network state, but sends no "APP_NET_CONNECT" before the address of the platform is known', () => {
+test('reports every change of the network state, but sends no "APP_NET_CONNECT" before the platform has sent its base URL', () => {
   const heard: unknown[] = [];
   const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
   const change = (now: boolean) => {

@@ -10,7 +10,10 @@ function tellBack() {
   if (found) sendHostEvent('APP_NET_CONNECT');
 }
 
-/** Called when the platform's address is known. Requests that are waiting for the network may start from now on. */
+/**
+ * Called when the platform has sent its base URL. "APP_NET_CONNECT" is not sent before that, because its listeners send
+ * requests to the platform.
+ */
 export function platformFound() {
   found = true;
   if (owed) tellBack();

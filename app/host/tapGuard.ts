@@ -27,8 +27,8 @@ const places = new WeakMap<object, number>();
 export const placeChanged = (place: object) => void places.set(place, Date.now());
 
 /**
- * Detects unintended taps on an element that has only just appeared under the finger. Swipes and scrolling don't count,
- * so the returned function is called when the finger has left the screen.
+ * Returns a function that checks whether a tap was unintended, because the element has only just appeared under the
+ * finger. Call it only for completed taps, not for swipes or scrolling.
  */
 export function tapGuard() {
   let before: Seen | undefined;

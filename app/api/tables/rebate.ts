@@ -1,7 +1,8 @@
 import type { Table } from '../line';
 
 /**
- * PetroChina fuel accounts of companies and organisations: allocating money to drivers, and taking it back.
+ * PetroChina fuel accounts: companies and organisations allocate money to drivers and take it back, and drivers pay for
+ * fuel.
  *
  * These verbs and paths are derived from the method names, and from the paths of the same services in `energy`, `fuel`
  * and `lists`. Only the platform's owner can confirm them. To correct one, change its line here.

@@ -38,7 +38,7 @@ test.each([
   },
 );
 
-test("if a photo can't be read, shows an error for an album photo, but uses a newly taken photo unchanged", async () => {
+test("if a photo can't be converted, shows an error for a photo from the album, but uses a newly taken photo unchanged", async () => {
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
@@ -49,7 +49,7 @@ test("if a photo can't be read, shows an error for an album photo, but uses a ne
   expect(tips).toEqual([]);
 });
 
-test("while the album is open, `useSystemPage` is true on iPhones, where the album opens in the app's own window, but not on Android", async () => {
+test("on iPhones, `useSystemPage` reports an open album, so that the app's lock does not cover it; Android does not need this", async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));

@@ -19,8 +19,9 @@ const tenMinutes = 600_000;
 export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
-  // If the app only has access to the approximate location, GPS is no more accurate, and the system updates the
-  // position only every ten minutes. So accept a ten-minute-old position if a rough one is enough.
+  // If the app only has access to the approximate location, GPS is no more accurate than Wi-Fi and mobile networks, and
+  // the system updates the position only every ten minutes. So accept a ten-minute-old position if a rough one is
+  // enough.
   const isRough = await isApproximate();
   const age = isRough && isQuick ? tenMinutes : maxAge;
   const exact = system.locate('gps', patience, age);

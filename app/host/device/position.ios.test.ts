@@ -68,7 +68,7 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
   ['no position if the phone finds no new one in time', 'fence', 200, { 0: 200 }, undefined, 9],
   ['no position as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
   [
-    'a 15-minute-old position if only the approximate location is permitted and that is enough',
+    'a 15-minute-old position if only the approximate location is permitted, and a rough position is enough',
     'fence',
     15,
     {},

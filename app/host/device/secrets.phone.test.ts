@@ -7,7 +7,7 @@ import { secrets } from './secrets';
 afterEach(() => jest.restoreAllMocks());
 const broken = new Error('Keystore operation failed');
 
-test('keeps the session on its phone and out of backups', async () => {
+test('keeps the session on this phone only, and out of backups', async () => {
   await secrets.set('token', 'abc');
   expect(await secrets.get('token')).toBe('abc');
   expect(phone.secrets.get('token')).toMatchObject({ keychainAccessible: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY' });

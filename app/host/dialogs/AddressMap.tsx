@@ -60,7 +60,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
     if (!latitude || !longitude) return map.current?.nativeMethod('startLocation');
     map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
     void ask(places.around({ latitude, longitude }));
-    // Only a new `start` starts a new search.
+    // Run this only for a new `start`, even though `ask` changes with every render.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [start]);
 

@@ -18,6 +18,7 @@ export function Cover({ children, onBack }: { children: ReactNode; onBack?: () =
 }
 
 const styles = StyleSheet.create({
-  // Browsers focus the first focusable element. This one takes the focus, so that no button shows a focus ring.
+  // When a modal opens in a browser, its first focusable element gets the focus: this view instead of a button, which
+  // would show a focus ring.
   page: { flex: 1, ...({ outlineStyle: 'none' } as object) },
 });

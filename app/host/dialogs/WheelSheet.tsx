@@ -6,7 +6,6 @@ import { SheetHead, type SheetHeadProps } from './SheetHead';
 import { Wheels } from './Wheels';
 
 export type WheelSheetProps = SheetHeadProps & {
-  /** The labels in each column. */
   columns: string[][];
   /** The selected label of each column. If a column does not contain it, the first label is selected. */
   selected?: string[];

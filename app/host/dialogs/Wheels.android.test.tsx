@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 
 import { DateSheet } from './DateSheet';
 
-test('after the year has changed, the month and day wheels show the date that 确定 returns, as soon as their new rows are laid out', async () => {
+test('after another year has added rows to them, the month and day wheels still show the selected date', async () => {
   const answer = jest.fn();
   render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" answer={answer} />);
   const [year, month, day] = screen.UNSAFE_getAllByType(ScrollView);

@@ -32,7 +32,6 @@ type WheelProps = {
   column: number;
   /** The column's share of the width. */
   share: number;
-  /** Called on every movement. */
   onMove(column: number, position: number): void;
   /** The columns that are still turning. */
   turning: Set<number>;

@@ -30,7 +30,12 @@ const tap = async (text: string) => fireEvent.click(await screen.findByText(text
 const longDay = { defaultTime: '2026-12-31', maxTime: '2027-02-10' };
 
 test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], chosen: string | undefined]>([
-  ["keeps the field's time", { defaultTime: '2026-12-23 08:05:09' }, [], '2026-12-23 08:05:09'],
+  [
+    'returns the time that it was opened with, if the user changes nothing',
+    { defaultTime: '2026-12-23 08:05:09' },
+    [],
+    '2026-12-23 08:05:09',
+  ],
   [
     'removes the parts of a time that the format does not contain',
     { format: 'yyyy-MM', defaultTime: '2026-12-23 08:05' },
@@ -202,7 +207,7 @@ test('after a tap on the address map, 确定 does not return the previous place'
   listener.remove();
 });
 
-test('the message box reports a tap on its button; the loading cover closes even if it was opened and closed twice', async () => {
+test('the message box reports a tap on its button, and no loading cover remains after two calls to `showLoading` and then two to `dismissLoading`', async () => {
   layer();
   const pressed = jest.fn();
   open(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, pressed));

@@ -8,7 +8,7 @@ export type Dialog = {
   id: number;
   element: ReactElement;
   onBack?: () => void;
-  /** Whether the dialog stays open when the user taps the phone's back button. */
+  /** Whether the phone's back button leaves the dialog open. */
   stays?: boolean;
 };
 
@@ -32,7 +32,8 @@ export const useSystemPage = () => systemPages.use() > 0;
 
 /**
  * Opens a system page, such as the album, and waits for its result. On an iPhone, it opens in the app's own window,
- * where the lock of the waiting page would cover it and take all taps. In a browser, it opens outside the page.
+ * where `Lock`, the layer that blocks taps while a page waits, would cover it without `useSystemPage`. In a browser, it
+ * opens outside the page.
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();
@@ -53,7 +54,10 @@ export function addDialog(element: ReactElement, onBack?: () => void, stays?: bo
   return () => show(dialogs.get().filter((dialog) => dialog.id !== id));
 }
 
-/** Closes all dialogs, as the back button would. */
+/**
+ * Closes all dialogs, even those that the back button leaves open. Calls their `onBack`, so that whoever has opened
+ * them gets a reply.
+ */
 export function closeDialogs() {
   const open = dialogs.get();
   show([]);

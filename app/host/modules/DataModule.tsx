@@ -74,7 +74,7 @@ export const DataModule = {
     const path = await picker.video();
     if (path) callback(path);
   },
-  /** If the callback gets no `name`, this device can't choose files. */
+  /** If the callback gets no `name`, the phone has no app for choosing files. */
   async chooseFile(callback: (path: string, name?: string) => void) {
     const file = await picker.file();
     if (file) callback(file.path, file.name);
@@ -96,7 +96,8 @@ export const DataModule = {
         tip('照片已存入手机相册，请从相册选择');
       } catch (error) {
         tip((error as Error).message);
-        // If the user has denied access to the album, don't ask again every time the app starts.
+        // If this throws, the app tries again at its next start. Don't throw if the user has denied access to the
+        // album: they would be asked at every start.
         if (!(error instanceof Refused)) throw error;
       }
     });

@@ -58,8 +58,8 @@ export const MapModule = {
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // The time limit starts only after the user has answered the permission dialog. If the permission request times
-    // out, try once more.
+    // `patience` limits only the search below, so it starts after the user has answered the permission dialog. If
+    // `mayLocate` gets no answer in time, ask once more.
     const answer = mayLocate().catch(mayLocate);
     if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];

@@ -44,7 +44,8 @@ export function HtmlView({ html }: HtmlViewProps) {
           return false;
         }}
         onLoadStart={({ nativeEvent }) => {
-          // A slow phone follows a link without waiting for the app's reply. If so, show the HTML again.
+          // On a slow phone, `onShouldStartLoadWithRequest` may reply too late, and the link opens here. In that case,
+          // show the HTML again.
           if (/^https?:/i.test(nativeEvent.url)) renew();
         }}
         onContentProcessDidTerminate={renew}

@@ -113,8 +113,8 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
         return false;
       }}
       onLoadStart={(event) => {
-        // A slow phone follows a link without waiting for the app's reply. If the link leads to a third-party page, go
-        // back.
+        // On a slow phone, `onShouldStartLoadWithRequest` may reply too late, and the link opens here. If it leads to a
+        // third-party page, go back.
         if (isForeign(event.nativeEvent.url)) page.current?.goBack();
         else onLoadStart?.(event);
       }}

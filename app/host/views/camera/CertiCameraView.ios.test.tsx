@@ -31,7 +31,7 @@ test("scales an iPhone's photo of a document down to the size of photos from oth
   expect(sizes).toEqual([[1920, 2560]]);
 });
 
-test('after the app was in the background, an iPhone takes no photo until its camera runs again, and does not wait for the previous photo', async () => {
+test('if the app goes to the background while an iPhone takes a photo, the photo fails, and the next one is only taken once the camera runs again', async () => {
   const tips: string[] = [];
   connectHost({ tip: (text) => tips.push(text) });
   const shots = jest.fn(() => new Promise<never>(() => {}));
@@ -55,7 +55,7 @@ test('after the app was in the background, an iPhone takes no photo until its ca
   press();
   expect(shots).toHaveBeenCalledTimes(2);
 
-  // After the page has closed, the message would make no sense.
+  // After the page has closed, the second photo fails without an error message.
   screen.unmount();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(tips).toHaveLength(1);

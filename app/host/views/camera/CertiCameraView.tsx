@@ -20,7 +20,7 @@ const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> =
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
-  // A part of the truck, as shown in the example that the user has seen before.
+  // A part of the truck. The user has seen an example picture in the sheet that opened the camera.
   truck: { ratio: 3 / 4 },
 };
 
@@ -31,7 +31,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   /** Whether the camera is open. Before that, no photo can be taken. */
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
-  /** The photo that an iPhone has taken, until it is redrawn. */
+  /** An iPhone's original photo, while `Redrawn` converts it to a smaller, upright one. */
   const [raw, setRaw] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
   const kind = kinds[cameraType] ?? kinds.default;

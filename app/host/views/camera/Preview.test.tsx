@@ -25,7 +25,7 @@ test.each([
   expect(refused).toHaveBeenCalledTimes(refusals);
 });
 
-test("requests large photos from a browser's camera, but does not change the page's later request for the microphone, even if another page has covered it in the meantime", async () => {
+test('in a browser, adds a photo size to the request for the camera, but not to later requests, such as one for the microphone, even after another page has covered the preview', async () => {
   const wishes: unknown[] = [];
   givesCamera((wish) => {
     wishes.push(wish);

@@ -174,7 +174,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
             <Pressable
               style={[styles.use, taking.isBusy && styles.dimmed]}
               onPress={() => use(last)}
-              // Disabled while a photo is being taken, because the user may mean that photo instead of the last one.
+              // This button uses the last finished photo. While the next photo is being taken, the user may mean that
+              // one, so the button is disabled.
               disabled={taking.isBusy}
               accessibilityRole="button"
             >

@@ -8,7 +8,10 @@ import { atEnd } from '@/test/undo';
 import PdfPage from './PdfPage';
 import { PdfView } from './PdfView';
 
-/** Shows the document that a server returns. Resolves with its address and with the function that reads it. */
+/**
+ * Renders `PdfView` with a document from a test server. Returns the document's URL, and the function with which the
+ * view reads documents.
+ */
 async function open(answer: RequestListener, showsWebPages = false) {
   const server = createServer(answer).listen(0, '127.0.0.1');
   atEnd(() => void server.close());
@@ -18,7 +21,7 @@ async function open(answer: RequestListener, showsWebPages = false) {
   return { url, readDocument: screen.UNSAFE_getByType(PdfPage).props.readDocument };
 }
 
-test('fails immediately if the connection drops, and caches neither the failure nor a reply that is not a document', async () => {
+test('reading a document fails immediately if the connection drops, and neither the failure nor a reply that is not a document is cached', async () => {
   const texts = [undefined, '{"code"}', '%PDF-1.7'];
   const { url, readDocument } = await open((_, reply) => {
     reply.setHeader('content-length', 8);

@@ -35,8 +35,8 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function read(address: string) {
-    // Load a contract without the cache, because it may have been corrected. Only a reload after the phone has killed
-    // the WebView's process uses the cache.
+    // `showsWebPages` is only set for contracts, which may have been corrected. So ignore the cache, unless the view
+    // only reloads because Android has killed its process (`page.key` is then above 0).
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;

@@ -17,8 +17,8 @@ export type ReadPageProps = {
 };
 
 /**
- * Shows a web page from HTML that is already loaded, without loading it again. The page itself reports when there is
- * something to see. If it redirects before then, the new page is shown instead, but does not count as shown. Links open
+ * Shows a web page from HTML that is already loaded, without loading it again. `onShown` is called as soon as there is
+ * something to see. If the page redirects before that, the new page is shown, but `onShown` is not called. Links open
  * in the phone's browser.
  */
 export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
@@ -50,7 +50,8 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
         return false;
       }}
       onLoadStart={({ nativeEvent }) => {
-        // On a slow phone, the WebView may follow a link before the app has replied. In that case, show the HTML again.
+        // On a slow phone, `onShouldStartLoadWithRequest` may reply too late, and the link opens here. In that case,
+        // show the HTML again.
         if (nativeEvent.url === link.current) renew();
       }}
       onContentProcessDidTerminate={renew}
