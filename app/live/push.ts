@@ -57,8 +57,8 @@ function handle({ notificationEventType, extras }: PushNotification) {
 /** Keeps the push service off until the user has agreed to it. Then starts it, once per run of the app. */
 export function startPush() {
   push.setAuth(false);
-  // Some changes to the phone's settings, such as the display size, bring the app back to its launch page, but its
-  // JavaScript keeps running.
+  // After some changes to the phone's settings, such as the display size, Android recreates the app's window. The app
+  // is then back at its launch page, but its JavaScript keeps running.
   isAtHome = false;
   // If an album was open, the phone no longer reports what the user chose there, so the task that waits for it never
   // ends.

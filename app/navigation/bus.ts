@@ -61,7 +61,10 @@ export type RootEvents = {
    * data.
    */
   'app:changed': undefined;
-  /** The user is back in the app after more than a minute. Sent again whenever the network comes back after that. */
+  /**
+   * The user has returned to the app after more than a minute. After the first such return, this is also sent each time
+   * the network is back.
+   */
   'app:returned': undefined;
   /** The focused page is reloading its data because of a change. */
   'app:renewing': Promise<unknown>;

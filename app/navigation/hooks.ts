@@ -114,8 +114,9 @@ export function useOnFocus(handler: () => void) {
 }
 
 /**
- * Calls the handler `quietly` when the user returns to the app after more than a minute and this page is focused. Data
- * from `useFresh`, `useServerData` or the lists reloads without this hook.
+ * Calls the handler when the user returns to the app after more than a minute and this page is focused. The handler
+ * runs in the background and shows no error messages (see `quietly`). Data from `useFresh`, `useServerData` or the
+ * lists reloads without this hook.
  */
 export function useOnReturn(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
@@ -161,9 +162,9 @@ export function useAfterChanges(handler: () => unknown) {
 }
 
 /**
- * For data that a page loads itself. Calls `load` when the page opens, when it regains focus, and after each change
- * that is made while it is focused. All calls except the first run `quietly`. `useServerData` and the lists do this
- * automatically.
+ * For data that a page loads itself. Calls `load` when the page opens, and again when it regains focus and after each
+ * change that is made while it is focused. These reloads run in the background and show no error messages (see
+ * `quietly`). `useServerData` and the lists do all this automatically.
  */
 export function useFresh(load: () => unknown) {
   const isOld = useRef(false);

@@ -48,8 +48,8 @@ export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: P
 }
 
 /**
- * Returns to the user's home page, which depends on the role and on how the user got there. Selects the first of these
- * tabs that the home page has; if it has none of them, the selected tab stays.
+ * Closes all pages except the home page, which depends on the user's role (see `homeOf` in app/stores). Selects the
+ * first of these tabs that the home page has. If it has none of them, the selected tab stays.
  */
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 

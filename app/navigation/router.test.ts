@@ -41,7 +41,7 @@ test.each<[string, string[], Move, string]>([
   ],
   ['replaces one route by default', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
   [
-    'opens the first page of the app, not the requested one, if there is only one route to replace',
+    'opens the first page of the app instead of the requested one if the stack contains only one route',
     ['W'],
     { type: 'replace', name: 'X' },
     'Welcome',

@@ -95,13 +95,12 @@ const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page to return to when the app navigates to `name`, or -1 if a new page has to open. If
- * several open pages have this name, this is the newest one for pages with `about`, and the lowest one for all others,
- * such as lists.
+ * Returns the index of the open page that a move to `name` returns to, or -1 if there is none. If several open pages
+ * have this name, this is the newest one for pages with `about`, and the lowest one for all others, such as lists.
  *
- * Returning closes everything on top of that page. If this would include a page that `openAbove` has kept open, such as
- * a half-filled form, a new page opens instead. But a move that identifies no record, such as one to a list, returns
- * anyway.
+ * Returning to a page closes everything on top of it. If this would close a page that `openAbove` has kept open, such
+ * as a half-filled form, the result is -1, and a new page opens instead. But a move that identifies no record, such as
+ * one to a list, closes the form anyway.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
@@ -157,8 +156,8 @@ function replace({ routes }: StackState, name: string, count = 1, params?: AnyPa
 }
 
 /**
- * Opens a page, and closes others with the same name. If a list was open both below and on top of such a page, only the
- * newer one stays, so that the user leaves the list by going back once.
+ * Opens a new page, and closes older ones with the same name. If a closed page was between two copies of the same list,
+ * only the newer copy stays, so that the user leaves the list by going back once.
  */
 function openAnew({ routes }: StackState, name: string, params?: AnyParams) {
   const others = routes.filter((known) => known.name !== name);

@@ -236,7 +236,7 @@ test('a login that is refused by HTTP status fails, but is not reported as an ex
   expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
 
-test('opens the certification page if the platform demands certification, and passes on any steps in the reply', async () => {
+test('opens the certification page if the platform demands certification, and passes the certification steps to the stores if the reply contains them', async () => {
   const certificationDemanded = jest.fn();
   onSessionEvents({ certificationDemanded });
   const steps = { all_process: ['car'], need_do: [] };

@@ -69,7 +69,8 @@ async function upload(file: Upload, limit = photoPatience) {
 }
 
 /**
- * Uploads a picture to the file service, into a directory such as "upload?dirName=app". Rejects if no reply arrives.
+ * Uploads a picture to the file service. `directory` is the end of the request's URL, such as "upload?dirName=app" for
+ * the directory "app". Rejects if no reply arrives.
  */
 export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });
 export const uploadVideo = (directory: string, extension: string | undefined, path: string) =>

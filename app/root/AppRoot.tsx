@@ -56,7 +56,7 @@ const edges = initialWindowMetrics ?? {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
-/** The application root. It stays mounted for the whole run, whatever happens to the pages. */
+/** The application root. It stays mounted, whatever happens to the pages. */
 export const AppRoot = withPushy(function AppRoot() {
   return (
     <RootStoreProvider>

@@ -234,7 +234,7 @@ test('the user can leave after ten seconds, and a late reply does not close anot
   await tap('离开');
   screen.getByText('表单之前');
   await pass(0);
-  expect(asked.map(([name]) => name)).toEqual(['records']); // the list shows whether the form was sent
+  expect(asked.map(([name]) => name)).toEqual(['records']); // the list reloads, to show if the form was sent
 
   await answer();
   await pass(1000);

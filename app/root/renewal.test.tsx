@@ -200,12 +200,12 @@ test('a cancelled task is not an error, neither for another task that waits for 
   expect(isHeld()).toBe(false);
 });
 
-test('if a changed phone setting brings the app back to its launch page while the album is open, the task that waits for the album no longer locks any page', async () => {
+test("if Android recreates the app's window while the album is open, the task that waits for the album no longer locks any page", async () => {
   await openForm();
   void withPageLock(() => new Promise(() => {}));
   await pass();
   cleanup();
-  show(() => <Hold />); // as on the launch page
+  show(() => <Hold />); // the app is back at its launch page, which has no navigator
   cleanup();
   const { now } = await openForm();
   now.delay = 1000;

@@ -48,8 +48,8 @@ export class AuthorityStore {
   }
 
   /**
-   * Like `lacksMenus`, but for the company, which arrives in the same reply. If the platform refuses to send menus to a
-   * user with a role type, there is no company to wait for.
+   * Like `lacksMenus`, but for the company, which arrives in the same reply. Undefined if the platform refuses the
+   * menus of a user with a role type: this user has no company, and the app can suggest joining one.
    */
   get lacksEnterprise() {
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
@@ -206,7 +206,10 @@ export class AuthorityStore {
     return true;
   }
 
-  /** Returns whether the user meets all of these conditions. If not, points them to the first one that is missing. */
+  /**
+   * Returns whether the user meets all of these conditions. If not, opens the login page or shows a message for the
+   * first one that isn't met.
+   */
   private meets(...conditions: Condition[]) {
     const lacks = { login: this.haveNoLogin, realName: this.haveNoRealName, enterprise: this.haveNoEnterprise };
     return !conditions.some((condition) => lacks[condition]());

@@ -62,8 +62,8 @@ export class UserStore {
   }
 
   /**
-   * Whether the user belongs to a company. Its `list` contains the identities that the user has there. A company that
-   * was chosen for a role type has no `list`, so `membership` is used instead.
+   * Whether the user belongs to a company. Normally, the company's `list` contains the identities that the user has
+   * there. A company that was chosen by a user with a role type has no `list`, so `membership` decides.
    */
   get hasEnterprise() {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
@@ -148,8 +148,8 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // If the driver has not left the company after all, the reply about the driver's application contains this company
-    // again.
+    // Request the driver's application, because the driver may not have left the company after all. The menus of an
+    // uncertified driver may contain no company, but the application names it.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 

@@ -26,7 +26,7 @@ export function knownAs({ role, modCode }: Identity): Identity {
 
 const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 
-/** Returns the message service's name for an identity. Partner companies have none. */
+/** Returns the name that the message service uses for an identity. Partner companies have no such name. */
 export function businessClient(identity: Identity) {
   const { role, modCode } = knownAs(identity);
   return isDriver(role) ? 'driver' : isEnterprise(role) ? (clients[modCode] ?? '') : '';

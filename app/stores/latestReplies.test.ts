@@ -126,7 +126,7 @@ test('a user who chooses the older role type for drivers gets the menus, even wh
   await waitFor(() => expect(authorityStore.authorityList).toHaveLength(1));
 });
 
-test('reloading the menus does not interfere with a switch to another identity, even if the user has changed their mind', async () => {
+test('the menus are not reloaded while the user switches to another identity, even if the reply to an earlier switch has just arrived', async () => {
   const answer: ((reply: object) => void)[] = [];
   const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => answer.push(resolve)) });
   const first = userStore.goToRoleApp({ role: 'qyyg', modCode: 'station' });

@@ -18,7 +18,10 @@ const week = 7 * 24 * 3_600_000;
  */
 const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 
-/** One note for each purpose, the newest last. The phone keeps the user's notes, even after a logout. */
+/**
+ * Returns the notes that the app has stored about payments: one for each purpose, the newest last. The phone keeps them
+ * separately for each user, even after a logout.
+ */
 const notes = () =>
   new Map(
     (SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [])

@@ -247,7 +247,7 @@ test.each([
   ['keeps the company', enterpriseInfo, enterpriseInfo],
   ['acts for the company that has accepted them', {}, { enterpriseId: 'E9' }],
 ])(
-  'a driver with the older role type has the menus and permissions of every driver, and %s',
+  'a driver with the older role type has the same menus and permissions as any other driver, and %s',
   async (_, own, present) => {
     const asked: unknown[] = [];
     const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };

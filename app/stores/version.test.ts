@@ -10,7 +10,7 @@ const android = (appVersionCode?: string) => ({ os: 'android', appVersion: '2.1'
 
 test.each([
   ['an older version with a shorter name', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
-  ['a newer version with more digits', ios('2.10.0'), { versionName: '2.9.0' }, none],
+  ['version 2.10.0, which is newer than the published version 2.9.0', ios('2.10.0'), { versionName: '2.9.0' }, none],
   ['the newest version', ios('2.1.0'), { versionName: '2.1' }, none],
   ['an older build', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],
   ['the newest build', android('121'), { versionNum: '121' }, none],

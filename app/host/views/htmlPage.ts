@@ -3,8 +3,8 @@ import { config } from '@/app/config/config';
 import { webAddress } from './addresses';
 
 /**
- * Removes elements that could open another page or app without a tap, such as a `<meta>` refresh or an `<iframe>` with
- * a phone number. Only the start of a tag's name can be recognised reliably.
+ * Disables elements that could open another page or app without a tap, such as a `<meta>` refresh or an `<iframe>` with
+ * a phone number. Only renames their tags, because a pattern can't reliably find the end of a tag.
  */
 const withoutWays = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
 
@@ -26,8 +26,8 @@ export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
  * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, its links open
- * elsewhere, and pictures with a relative address are loaded from the platform. The body includes the margins of its
- * content, so that it is as tall as the content.
+ * outside the app, and pictures with a relative address are loaded from the platform. The body includes the margins of
+ * its content, so that it is as tall as the content.
  */
 export const htmlPage = (html: string) => `<!doctype html>
 <html lang="zh-CN">

@@ -187,7 +187,7 @@ test.each([
   ['https://pay.example', 'https://pay.example:8443', false],
   ['about:blank', 'about:blank', false],
   ['', '', false],
-])('data for %s may be sent to %s: %s', (one, other, expected) => {
+])('%s and %s are web addresses with the same origin: %s', (one, other, expected) => {
   expect(sameOrigin(one, other)).toBe(expected);
 });
 
@@ -197,7 +197,7 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])('the page %s opens in the browser if the URL %j comes from the platform: %s', (address, named, expected) => {
+])('%s has to open in the browser if the only URL from the platform is %j: %s', (address, named, expected) => {
   config.host = 'https://pay.example/';
   expect(leadsAway(address, named)).toBe(expected);
 });
@@ -218,7 +218,7 @@ test.each([
 test.each([
   ['a page refresh', '<b>营业</b><META/http-equiv=&#114;efresh content="0;url=https://shop.example"><i>时间</i>'],
   ['a phone number that would be dialled', '营业<iframe src="tel:10086"></iframe>时间'],
-  ['a link to the end of the same text', '营业<a href="#foot">时间</a>'],
+  ['a link to another part of the page, which would open the browser', '营业<a href="#foot">时间</a>'],
 ])('keeps the text of an HTML page, but removes %s', (_, html) => {
   const { body } = new DOMParser().parseFromString(htmlPage(html), 'text/html');
   expect(body.querySelector('meta, iframe, [href]')).toBeNull();

@@ -13,7 +13,7 @@ export type SurfaceOptions = {
   startZoom: number;
 };
 
-/** Sends a host event from the map to the app's pages. */
+/** Reports an event on the map, such as a tap on a marker, to the app's pages. */
 export type Tell = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) => void;
 
 const china = L.latLngBounds([18, 74], [53, 134]);
@@ -86,8 +86,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   }
 
   const resize = new ResizeObserver(() => {
-    // While another page covers the map, its element has no height, but the map keeps its size. If it lost its size
-    // during a move, it would end up in the wrong place.
+    // Ignore the height of 0 that the element has while another page covers the map. If the map's size changed during
+    // an animated move, the map would stop in the wrong place.
     if (!element.clientHeight) return;
     map.invalidateSize();
     placeWaiting();
