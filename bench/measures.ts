@@ -133,8 +133,8 @@ export async function manyRoutes({ browser, ours }: Bench): Promise<Row[]> {
 }
 
 /**
- * Counts the component re-renders on a covered page when a store changes that both this page and the page on top of it
- * read.
+ * Counts the component re-renders on a covered page when a store changes. Both the covered page and the page on top of
+ * it read this store.
  */
 export const coveredScreens = ({ browser, ours }: Bench) =>
   inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {

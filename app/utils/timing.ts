@@ -52,9 +52,9 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
 }
 
 /**
- * Limits how often `run` is called. The first call runs it immediately. All calls in the next `wait` milliseconds cause
- * only one more run, after the last of them. Compares times instead of relying on a timer, because Android runs no
- * timers for an app in the background.
+ * Limits how often `run` is called. A call runs it immediately if it has not run in the last `wait` milliseconds.
+ * Otherwise, a timer runs it `wait` milliseconds after the latest call. A timer alone would not be enough, because
+ * Android runs no timers for an app in the background.
  */
 export function atIntervals(run: () => unknown, wait: number) {
   let timer: Timer | undefined;

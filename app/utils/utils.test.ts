@@ -29,7 +29,7 @@ test.each<[unknown, unknown]>([
   [_.ovImageUrl(''), ''],
   [_.ovImageUrl('F1'), 'https://platform/viewFile?fileId=F1'],
   [_.ovImageUrl('http://localhost:8080/a.png'), 'http://localhost:8080/a.png'],
-])('a helper returned %s, and should return %s', (value, expected) => expect(value).toBe(expected));
+])('a helper returns %s (expected: %s)', (value, expected) => expect(value).toBe(expected));
 
 test.each([
   [1234.5, undefined, '1,234.50'],
@@ -71,7 +71,7 @@ test.each([
   ['each burst runs once, at its start', (run: () => void) => _.debounce(run, 100, true), [1, 1, 1, 1]],
   ['calls run in a steady pace', (run: () => void) => _.throttle(run, 100), [0, 0, 1, 2]],
   ['the app shares one pause', (run: () => void) => () => _.debounce2(run, 100), [0, 0, 0, 1]],
-])('%s', (_name, calm, expected) => {
+])('limits how often a function runs: %s', (_name, calm, expected) => {
   jest.useFakeTimers();
   const run = jest.fn();
   const call = calm(run);

@@ -9,7 +9,7 @@ import { CardFace, FaceButtons } from './CardFace';
 type BottomItem = { id: string | number; text: string };
 
 type EntityOilCardFaceProps = {
-  /** Whether to grey out the badge and the strip; the card can still be tapped. */
+  /** Whether to grey out the owner's name and the strip below the card. The card can still be tapped. */
   disable?: boolean;
   companyType?: string;
   companyName?: string;

@@ -27,8 +27,8 @@ export type ShareRecord = {
 };
 
 /**
- * The use of a share, as its card shows it: the amount spent (`total`), the caption below this amount (`amount`), and
- * the caption below the number of uses (`count`).
+ * The usage figures on a `ShareCard`: the amount spent (`total`) and two captions, one for this amount (`amount`) and
+ * one for the number of uses (`count`).
  */
 export type Usage = { total: number | string; amount: string; count: string };
 

@@ -107,7 +107,10 @@ export function useCertificatePhotos<Key extends string>({
     });
     for (const key of Object.keys(known) as Key[]) void recognise(key, known[key]);
   }
-  /** Replaces the current photos with photos from the platform, without running text recognition on them. */
+  /**
+   * Replaces only the photos whose keys are in `others`. The new photos are already on the platform, and no text
+   * recognition runs on them.
+   */
   const replace = (others: typeof photos) => setPhotos((all) => ({ ...all, ...others }));
   return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos(() => ({})) };
 }

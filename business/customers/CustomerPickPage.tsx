@@ -31,7 +31,8 @@ type CustomerPickPageProps = {
 };
 
 /**
- * Lets the user select one of the company's valid customers and sends the customer to the form in a "custName" event.
+ * Lets the user select one of the company's active customers, and sends this customer to the form in a "custName"
+ * event.
  */
 export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: CustomerPickPageProps) {
   const { userId = '' } = useStore().userStore.userBaseInfo;

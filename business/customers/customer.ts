@@ -9,7 +9,7 @@ export type Customer = {
   name?: string;
   /** 1 = a person, 2 = a company. */
   ownerType?: number | string;
-  /** 1 = valid, 2 = no longer valid. */
+  /** 1 = active, 2 = no longer active. */
   state?: number | string;
   businessName?: string;
   businessMobile?: string;
@@ -38,7 +38,7 @@ export type CustomerAddress = FreightAddress & {
   name?: string;
   /** The company's own name for the place. */
   addressName?: string;
-  /** 1 = valid, 2 = no longer valid. */
+  /** 1 = active, 2 = no longer active. */
   state?: number | string;
   updateName?: string;
   updateTime?: string;

@@ -62,7 +62,8 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
 
   function couple(kind: AddressKind, index: number, on: boolean) {
     change(kind, index, { operation: on ? trailerOperation[kind] : 1 });
-    // The previous trailer may not be the one to couple here, so clear it.
+    // After coupling is switched on or off at a loading place, the trailer that was selected before may be wrong, so
+    // clear it.
     if (kind === 1) trailer?.onChange('');
   }
 

@@ -4,7 +4,7 @@ import { paths, platform, show } from '@/test';
 
 import { AmountModal } from './AmountModal';
 
-test('if the units fail to load, the sheet offers to reload them; until they have loaded, only a price defaults to tons', async () => {
+test('if the units fail to load, the sheet offers to reload them; until they have loaded, a price is per ton, but a quantity has no unit', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.supply.unitList]: () => answer });
   const given: unknown[] = [];

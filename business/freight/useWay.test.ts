@@ -48,7 +48,7 @@ test.each<[string, Partial<Order>]>([
   ['a contact', called],
   ['the mileage', { miles: '331' }],
 ])(
-  'a user who changes %s while a colleague moves a place sees the new place and keeps the other changes',
+  'if the user changes %s while a colleague changes a place, the form drops this change, shows the new place and keeps all other changes',
   (_, mine) => {
     const { change, save, form } = open();
     change({ ...mine, weight: 32 });

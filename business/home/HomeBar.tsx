@@ -21,7 +21,7 @@ const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
 );
 
 type HomeBarProps = {
-  /** The look of the bell and the scanner button. Partner companies never see these buttons. */
+  /** The look of the bell and the scanner button. Users of partner companies (合作企业) never see these buttons. */
   tools?: 'boxed' | 'plain' | 'none';
   drawer?: DrawerActions;
 };

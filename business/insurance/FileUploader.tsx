@@ -30,7 +30,6 @@ type FileUploaderProps = {
   renderPlaceholder?: () => ReactNode;
   /** Shown on top of the box. Receives a function that lets the user choose another file. */
   renderChildren?: (choose: () => unknown) => ReactNode;
-  /** The route that shows a PDF. */
   pdfRoute?: 'ContractPdf' | 'FactoringInsurancePolicyPdf';
   style?: StyleProp<ViewStyle>;
 };

@@ -8,7 +8,7 @@ import { DocumentSourceSheet } from './DocumentSourceSheet';
 afterEach(() => jest.restoreAllMocks());
 
 test.each([1, 5])(
-  'opens the camera, not the album, to photograph documents if the maximum number is %s',
+  'if up to %s pictures of documents can be added, 拍照 opens the camera, not the album',
   async (most) => {
     jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
     const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });

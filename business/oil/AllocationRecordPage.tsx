@@ -24,7 +24,7 @@ type Allocation = {
 
 type AllocationRecordPageProps<Sections> = ListSource & {
   search: string;
-  /** The sections of the filter, keyed by the service's field names for the selected values. */
+  /** The sections of the filter. The key of each section is the name of the request field for its selected values. */
   sections: Sections;
   /** Sent with every request. */
   fixed?: object;

@@ -32,7 +32,6 @@ export type SubCardProps = {
   title?: string;
   /** Shown before the number. */
   label?: string;
-  /** Shown before the balance. */
   balanceLabel?: string;
   /** Whether the balance is running low. */
   isLow?: boolean;

@@ -35,7 +35,7 @@ export type OilSubCard = Holder & {
 declare module '@/app/events' {
   interface DeviceEvents {
     oilCardList: OilSubCard[];
-    /** The person that a card was assigned to. Undefined after any other change. */
+    /** The person who may now pay with a sub-card, as a list with one entry. Undefined if the user selected nobody. */
     refreshOilCardList: Person[] | undefined;
   }
 }
@@ -91,5 +91,8 @@ export const sumOf = (amounts: readonly (string | undefined)[]) =>
 
 export type Period = { startTime: string; endTime: string };
 export const thisMonth = () => dayjs().format('YYYY-MM');
-/** Most services accept day 31 for every month. */
+/**
+ * Returns the period of a month in the format that most services expect: it ends on day 31 even in shorter months, and
+ * with "59:59", not "23:59".
+ */
 export const monthRange = (month: string): Period => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });

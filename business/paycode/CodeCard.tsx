@@ -39,7 +39,7 @@ export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) =
   </View>
 );
 
-/** Shows the amount that can be paid with a code, below the code. If `amount` is undefined, the amount is unknown. */
+/** Shows how much can be paid with a code, below the code. If `amount` is undefined, shows "--". */
 export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
   <View style={styles.total}>
     <Text style={styles.label}>

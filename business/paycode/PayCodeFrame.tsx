@@ -15,7 +15,7 @@ type PayCodeFrameProps = {
   title: string;
   /** The colours of the page's background gradient, from top left to bottom right. */
   ground: readonly [string, string];
-  /** The code of the platform's article about this kind of pay code. */
+  /** Identifies the platform's article that explains this kind of pay code. */
   article: string;
   hotline?: { name: string; number: string };
   onReload: () => Promise<unknown>;

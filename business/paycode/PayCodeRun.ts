@@ -185,7 +185,7 @@ export class PayCodeRun<WriteOff> {
     const { isConnected } = await netState();
     // Without a network, the request would only cause an error message that covers the code.
     if (isConnected === false) return undefined;
-    // Poll in the background, so that the driver's decision to pay or refuse does not have to wait for this request if
+    // Poll with low priority, so that the driver's decision to pay or refuse does not have to wait for this request if
     // the network hangs.
     return quietly(() => this.source.ask(no));
   }

@@ -158,7 +158,7 @@ test('a reply that never arrives does not stop the polling, so no payment is mis
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
 });
 
-test("polls in the background, so that the driver's own requests go first if the network hangs", async () => {
+test("polls with low priority, so that the driver's own requests go first if the network hangs", async () => {
   const { source } = codes();
   const givesWay: boolean[] = [];
   const ask = async (no: string) => (givesWay.push(isUnattended()), no);

@@ -16,7 +16,7 @@ test.each([
   [{ waybillType: 1 }, 'waybillArriveReport'],
   [{ waybillType: 2, loadingStatus: 2 }, 'shortBargeArriveReport'],
   [{ waybillType: 3, loadingStatus: 1 }, ''],
-])('stores the items of the report %j under "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
+])('the items of the report %j have the configCode "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
 
 const weighed = { isWeighing: 1, weightUnit: 'ton' };
 const counted = { isWeighing: 1, weightUnit: 'piece' };

@@ -108,7 +108,7 @@ export const isVideo = (item: AnnexItem) => kindOf(item) === 2;
 export const holdsFiles = (item: AnnexItem) => kindOf(item) === 1 || isVideo(item);
 export const isRequired = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) === 2;
 
-/** Returns the name under which the platform stores the items of a report. */
+/** Returns the `configCode` of the items that the platform asks for in a report. */
 export const configCodeOf = ({
   waybillType = 0,
   loadingStatus = dueCodes.unloading,

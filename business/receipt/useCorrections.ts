@@ -24,8 +24,9 @@ type Options<Receipts> = {
   /** Returns why the receipts can't be sent, or undefined if they can. `known` contains the platform's receipts. */
   faultOf: (receipts: Receipts, known: Receipts) => string | undefined;
   /**
-   * Returns the text that the user must have read before sending the receipts. If a change on the platform alters this
-   * text, the user is told. If omitted, the user is told only about changes that sending would undo.
+   * Returns a string with everything that the user has to check in the receipts before sending them, such as weights
+   * and photos. If a change on the platform alters this string, the user is told. If omitted, the user is told only
+   * about changes that sending would undo.
    */
   shownOf?: (receipts: Receipts) => string;
   /**

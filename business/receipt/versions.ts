@@ -35,9 +35,9 @@ const byPlace = (list: unknown, places = list): Fields =>
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the platform (`now`) lacks only those cards that the user has deleted from the form (`mine`). The remaining
- * cards are compared in order: a card on the platform must match the earlier version (`former`) of the card in the
- * form. If it matches none of the earlier cards, it counts as the same card, changed by somebody else.
+ * Whether the platform (`now`) lacks the same cards that the user has deleted from the form (`mine`). Compares both
+ * lists position by position, using `former`, the platform's previous list, to tell which card is which. A card in
+ * `now` that is not in `former` has been changed by somebody else. It can't be identified, so it is accepted.
  */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);

@@ -34,7 +34,7 @@ test.each([
   ['10.00', '方', '10.00方'],
 ])('shows the quantity %s %s as %s', (weight, unit, text) => expect(quantityOf(weight, unit)).toBe(text));
 
-test('uses the last of several places of the same kind, whether its type is a number or a string', () => {
+test('returns the last of several loading places as the start address, whether their type is a number or a string', () => {
   const orderSourceAddressRespons = [
     { type: 1, addressDetails: '一厂' },
     { type: '1', province: '云南省', city: '昆明市', district: '官渡区', addressDetails: '' },

@@ -36,7 +36,7 @@ type NearestStationBarProps<Station> = {
   /** Requests the station that is nearest to the driver. */
   ask: (position: Pick<CurrentPosition, 'longitude' | 'latitude'>) => Promise<ServerReply<Station | null>>;
   onMap: (station?: Station) => unknown;
-  /** If omitted, the row for the records is hidden. */
+  /** Opens the payment records. If omitted, the row for them is hidden. */
   onRecords?: () => unknown;
 };
 

@@ -16,7 +16,7 @@ type StationListPageProps<Station> = {
   /** The kind of station, such as "油站". */
   kind: string;
   list: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
-  /** Sent in addition to the name and the position. */
+  /** Request fields that are sent in addition to the typed station name and the driver's position. */
   fields: object;
   lookOf: (station: Station) => StationLook;
 };

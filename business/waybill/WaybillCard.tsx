@@ -45,7 +45,7 @@ type WaybillCardProps = CardActionsProps & {
   extra?: ReactNode;
   /** Whether to hide the schedule, the goods and all amounts of money. */
   isBrief?: boolean;
-  /** Called when the user taps the card, but none of its buttons. */
+  /** Called when the user taps the card itself, not one of its buttons. */
   onClick?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

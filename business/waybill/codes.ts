@@ -15,7 +15,7 @@ export const stateCodes = {
 } as const;
 /** Values of `loadingStatus`: which report is due. */
 export const dueCodes = { loading: 1, unloading: 2, boxPickUp: 5, boxTakeOver: 6, boxReturn: 7 } as const;
-/** Values of `receiptState`: the state of the receipts' review. */
+/** Values of `receiptState`: the review status of the receipts. */
 export const reviewCodes = { toUpload: 1, toReview: 2, refused: 3, approved: 4 } as const;
 
 type Typed = { waybillType?: number };
@@ -65,10 +65,13 @@ type OwedReport = {
   screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
   /** The `type` of the `ReceiptRecord` for this report. */
   type: PointKind;
-  /** The name of this report's cards in the error messages that the driver sees when correcting the report. */
+  /**
+   * The name of a `ReceiptCard` of this report in error messages while the driver corrects it. The card's number is
+   * added, as in 发货单第1单.
+   */
   note: string;
   mileage?: string;
-  /** The names under which the platform stores the required uploads, keyed by the type of the waybill. */
+  /** The `configCode` of the items that the platform asks for in this report, keyed by `waybillType`. */
   configCodes?: Record<number, string | undefined>;
 };
 const departure = { [typeCodes.ordinary]: 'waybillDepartReport', [typeCodes.shortBarge]: 'shortBargeDepartReport' };

@@ -26,7 +26,8 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   // If the row does not say which report is due, `owed` is only a guess. A different `due` then does not mean that
   // somebody has reported in the meantime.
   const isReported = owed === loadingStatus && due !== owed;
-  // The next report may have the same name as the previous one, but belong to a different place.
+  // The next report can be of the same kind as the previous one, but for a different place. So also check whether a
+  // report that got no reply has arrived.
   const sent = await takeArrived(transportNo, reply.data);
   if (!isReported && !sent) return open();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it

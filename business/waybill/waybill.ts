@@ -51,7 +51,7 @@ export type DriverWaybill = Waybill & {
   waybillTypeFlag?: number;
   freightDriverPer?: Amount;
   isTax?: Code;
-  /** The state of the reports' review. */
+  /** The review status of the receipts. */
   receiptState?: Code;
 };
 

@@ -58,7 +58,7 @@ test("requires the customer's name and contact, leaves out empty shipment contac
   expect(told).toEqual(['list']);
 });
 
-test('offers only valid customers, and shows the number of search results', async () => {
+test('offers only active customers, and shows the number of search results', async () => {
   const list = [
     { id: '1', name: '云岭建材', ownerType: 2, state: 1 },
     { id: '2', name: '云岭石材', ownerType: 2, state: 2 },
