@@ -33,7 +33,8 @@ export type CashierRequest = {
 function filled<Data>({ data }: { data: Reply<Data> }) {
   if (!isReply(data)) throw new Error(noReply);
   withoutNulls(data);
-  // Only `code` is converted if it is a string. What the payer selects from a reply is sent back unchanged.
+  // Convert only the reply's own `code`, which may be a string. Other fields must keep their type, because the app
+  // sends some of them back, such as the code of an instalment plan.
   if (Number(data.code)) data.code = Number(data.code);
   return data;
 }
@@ -57,8 +58,8 @@ export function createCashierRequest(
 
 /**
  * The stages of a payment:
- * - "sent": from now on, the order may be paid.
- * - "refused": the last request did not pay for the order.
+ * - "sent": a payment request is about to be sent. Until its result is known, the payer may have been charged.
+ * - "refused": the latest attempt did not pay for the order.
  * - "ended": the payer knows the result.
  * - "failed": the payer has read that nothing was paid.
  * - "left": the payer does not continue with this payment.

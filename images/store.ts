@@ -24,9 +24,9 @@ function add(more: Record<string, IconArt | Drawing>) {
 let coming: Promise<unknown> | undefined;
 
 /**
- * Loads the pictures that are not part of the first load: the long table of icons, and the drawings. They load in
- * parallel, but the drawings wait for the glyphs of the icons. After a failure, they are requested again when another
- * picture is needed.
+ * Loads the pictures that are not part of the first load: the long table of icons, and the drawings. Both load in
+ * parallel, but the drawings appear only after the icons, because they contain glyphs from the icon set. After a
+ * failure, both are requested again when another picture is needed.
  */
 export function loadPictures() {
   return (coming ??= fetchPictures().catch(() => {

@@ -24,7 +24,6 @@ export const choose = (chosen: Chosen, level: number, region: Region): Chosen =>
 export const missingFor = (chosen: Chosen, level: number) =>
   level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 
-/** The names of the region fields in an address. */
 export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
 
 /** Converts the selected regions to the address fields in `regionFields`. */

@@ -24,8 +24,9 @@ export function searchedText(typed: string) {
 }
 
 /**
- * Returns the new text of a digit field after a change. Characters typed one by one are kept, such as the dash in an
- * office number. If there is not enough room, the inserted part is truncated, never the digits after it.
+ * Returns the new text of a digit field after a change. Keeps a typed character even if it is not a digit, such as the
+ * dash in an office number, but cleans up pasted text with `plainNumber`. If there is not enough room, the inserted
+ * part is truncated, never the digits after it.
  */
 export function numberAfter(text: string, before: string, maxLength = Infinity) {
   let same = 0;

@@ -34,10 +34,9 @@ export function changesOnto<Fields extends object>(
 }
 
 /**
- * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. The platform may have saved the
- * values that were sent, possibly in a different format. So a field that was sent once is compared with the current
- * record from then on, not with `first`. Otherwise, a user who restores the `first` value would seem to have changed
- * nothing.
+ * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. The platform may have saved what
+ * was sent, possibly in a different format, and the user may then want to undo it. So once a field has been sent, it
+ * counts as changed if it differs from the platform's current record, not from `first`.
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();

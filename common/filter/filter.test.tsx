@@ -274,7 +274,7 @@ describe('SearchFilterBar', () => {
     await waitFor(() => expect(asked).toEqual([first]));
   });
 
-  test('searches once the user stops typing', () => {
+  test('searches when the user stops typing, not after every character', () => {
     jest.useFakeTimers();
     const asked = open();
     type('运单号', 'Y2');

@@ -4,7 +4,6 @@ import type { FilterOption } from './choices';
 import { datesOf, isRange } from './ranges';
 
 type Value = string | number;
-/** Options with a `group` are shown in groups. */
 type Option = Pick<FilterOption, 'name'> & { val: Value; group?: string };
 export type DateRange = { startTime: string; endTime: string };
 
@@ -106,8 +105,8 @@ export const firstOf = (sections: FilterSections): HeldChoices =>
   });
 
 /**
- * Updates selections that were made on the day `from` to another day: quick ranges get new dates, but dates that the
- * user has picked stay.
+ * Updates the selections when a new `day` begins: quick ranges such as "近3天" get new dates, but dates that the user has
+ * picked stay. `from` is the previous date.
  */
 export const movedTo = (day: string, sections: FilterSections, held: HeldChoices, from: string): HeldChoices =>
   mapped(held, (value, name) => {

@@ -10,7 +10,6 @@ import { AppModal } from '../overlays/AppModal';
 type Box = { x: number; y: number; width: number; height: number };
 
 type QVToolTipProps = {
-  /** Width of the bubble. */
   width?: number;
   /** For a menu, pass a function. It receives `choose`, which closes the bubble and then runs an action. */
   content: ReactNode | ((choose: (then: () => unknown) => void) => ReactNode);

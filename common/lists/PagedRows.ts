@@ -31,8 +31,8 @@ export type RowSource<Row> = {
   isPagination?: boolean;
   dataSource?: readonly Row[];
   /**
-   * After a change, the page waits for all rows, not only for the visible ones, because it works with all of them, for
-   * example with the selected ones.
+   * After a change, makes the user wait for all rows, not only for the visible ones. For lists whose hidden rows
+   * matter, too, for example because they may be selected.
    */
   waitsForAll?: boolean;
   /** Keeps requesting pages until one is empty, even after a page that was not full. */
@@ -186,8 +186,8 @@ export class PagedRows<Row> {
     const page = load === 'more' ? pageNo + this.pages.length : pageNo;
     if (load === 'first') this.source.onRestart?.();
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
-    // This load may fail, too. A later refresh reloads `pages`, so the pages of the previous search must not stay
-    // there.
+    // Forget the pages of the previous search. Otherwise, if the new rows fail to load, a later refresh could bring the
+    // previous rows back.
     if (load === 'first') this.pages = [];
     const reply = await detached(() => this.ask(url, page));
     if (turn !== this.turn) return;
@@ -206,8 +206,8 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Only a refresh after a change may resolve early. A retry has to wait for the outcome, because it would otherwise
-    // be repeated forever while there is no network.
+    // Resolve early only after a change, not for a retry. If one of the remaining pages then failed, `useRenewal` would
+    // take this for a new failure and start its retries again, possibly forever.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };

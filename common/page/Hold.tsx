@@ -11,17 +11,17 @@ import { setWait } from './waiting';
 const longestRenewal = 3000;
 
 /**
- * Milliseconds that a page opened by a task may take to receive focus. A page that is focused later is not locked for
- * that task.
+ * A page that starts to reload within this many milliseconds after the end of a task stays locked until it shows the
+ * task's change: the task has probably just opened this page, or gone back to it.
  */
 const way = 1000;
 
 /** The sequence numbers of the running tasks, from `nextTurn`. */
 const presses = new Set<number>();
 /**
- * The sequence number of the task that has made the latest change. The focused page stays locked until it shows this
- * change. 0 if no task was running, because other users may have made the change. Also 0 soon after the task has
- * finished, so that pages that the user goes back to later are not locked.
+ * The sequence number of the task that has made the latest change. A page that reloads because of this change is locked
+ * until it shows the change. 0 if a reload must not lock the page, because other users may have made the change (no
+ * task was running), or because the task ended more than `way` milliseconds ago.
  */
 let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
@@ -34,8 +34,8 @@ function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
-    // Without navigation, this is the launch page. Android can send the app back to it while the app's JavaScript
-    // keeps running. Tasks that were waiting for the photo album then never finish.
+    // Without navigation, this is the launch page. Some changes to the phone's settings bring the app back to it, but
+    // its JavaScript keeps running. Tasks that were waiting for the photo album then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);

@@ -10,7 +10,7 @@ type FilterToggleProps = {
   text: string;
   onPress: () => unknown;
   open?: boolean;
-  /** How many choices are in use. */
+  /** The number of active filters. */
   count?: number;
   /** Shows that the list is filtered, without a count. */
   inUse?: boolean;
@@ -20,7 +20,7 @@ type FilterToggleProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The button next to a search field. It starts the search, or opens a filter and shows how many choices are in use. */
+/** A button that starts a search, or opens a filter and shows how many filters are active. */
 export function FilterToggle({
   text,
   onPress,

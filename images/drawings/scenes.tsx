@@ -49,7 +49,7 @@ function tile(height: number, from: string, to: string, glyph: string, ink: stri
   return { width: 340, height, covers: true, Art };
 }
 
-/** One page of the guide: a drawing in the middle, and a slogan below it. */
+/** One of the onboarding slides: a drawing in the middle, and a slogan below it. */
 function guide(heading: string, line: string, scene: ReactNode): Drawing {
   function Art() {
     const { shade, paint } = useShade('#DCE8FF', '#FFFFFF');

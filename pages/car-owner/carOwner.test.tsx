@@ -226,7 +226,7 @@ test.each([
   [2, 5, undefined],
   [1, 2, '运输中'],
   [1, 5, '已取消'],
-])('with `plat` %i, a waybill in state %i is shown as %s', (plat, status, name) =>
+])('viewer %i (1 = carrier, 2 = vehicle owner) sees a waybill in state %i as %s', (plat, status, name) =>
   expect(stateOf(plat, status)?.name).toBe(name),
 );
 

@@ -40,7 +40,7 @@ test.each([
   },
 );
 
-test('shows why a contract was refused and goes back; without a network, the user can try again', async () => {
+test('shows why the platform refuses to create a contract, and goes back; if no reply arrives, the user can try again', async () => {
   let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
   let phone: object = answers[paths.contract.findMessagePersonPhone];
   const { changes } = platform({

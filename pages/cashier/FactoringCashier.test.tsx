@@ -161,13 +161,13 @@ test.each([
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
     expect(unseen()).toEqual([]);
-    // If factoring refuses, nothing was charged. So the app does not remember this payment, and the user can pay again
-    // without being asked whether they were charged.
+    // If the factoring request is refused, nothing was charged. So the app does not remember this payment, and the user
+    // can pay again without being asked whether they were charged.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );
 
-test('does not reopen the payment page for a deposit on the next launch if the driver has applied for factoring to pay it', async () => {
+test('does not reopen the payment page for a deposit on the next launch if the driver has applied to pay it by factoring', async () => {
   const { payments } = open(
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
