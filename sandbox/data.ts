@@ -72,7 +72,7 @@ export type Car = {
   driverIds: string[];
   /** 1 = under review, 2 = passed (the default), 3 = refused. */
   certificationState?: number;
-  /** 1 = owned by the company, 3 = franchised: owned by somebody who works for the company. */
+  /** 1 = owned by the company, 3 = franchised: owned by a partner who carries cargo for the company. */
   cooperationType?: number;
   contractNo?: string;
   /** The user who signed this contract. */

@@ -16,8 +16,8 @@ const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoad
 export const wayOfOrder = [...line, ...run];
 
 /**
- * Groups of order fields that only make sense together. The first field of a group decides whether the whole group is
- * taken from the form: see `changesOnto`.
+ * Groups of order fields that only make sense together. The first field of a group must be the one that gives the
+ * others their meaning, such as a unit: see `changesOnto`.
  */
 export const orderGroups = [
   [

@@ -5,7 +5,7 @@ type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList' | 'MonthS
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     FactoringCashier: {
-      /** The platform's `jumpData`, unchanged. Only needed if the first view is "Cashier". */
+      /** The platform's `jumpData`, unchanged. Needed if the first view is "Cashier" or "PaySuccess". */
       payParam?: { businessOrderNo?: string };
       routerForm?: PaymentOrigin;
       initialViewName?: string;

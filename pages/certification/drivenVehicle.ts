@@ -7,7 +7,7 @@ export type DrivenVehicle = {
   trailerLength?: string;
   enterpriseName?: string;
   enterpriseId?: string;
-  /** 1 = owned by the company, 3 = franchised (owned by somebody who works for the company). */
+  /** 1 = owned by the company, 3 = franchised (owned by a partner who carries cargo for the company). */
   cooperationType?: number;
   contractNo?: string;
   /** The id of the user who signed the contract and may view it. */

@@ -63,7 +63,9 @@ test.each([
   ['bizCode=A&x=1', 'A'],
   ['x=1&bizCode=A&bizCode=B=C', 'B'],
   ['x=1', undefined],
-])('finds the business id in %s', (link, expected) => expect(businessIdOf(link)).toBe(expected));
+])("reads a contract's business id (`bizCode`) from the link %s", (link, expected) =>
+  expect(businessIdOf(link)).toBe(expected),
+);
 
 test.each([
   [{}, 'doing waiting', 'doing! waiting'],

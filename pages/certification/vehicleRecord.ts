@@ -19,8 +19,8 @@ export type VehicleRecord = {
   state?: number | string | object | null;
   reason?: string;
   /**
-   * 1 = owned by the company, 3 = franchised (owned by somebody who works for the company), "解约" = the contract has
-   * ended.
+   * 1 = owned by the company, 3 = franchised (owned by a partner who carries cargo for the company), "解约" = the
+   * contract has ended.
    */
   cooperationType?: number | string;
 };

@@ -262,40 +262,42 @@ test.each([
 });
 
 test.each([
-  ['the photo was retaken, but not sent', true, undefined, 1],
-  ['the retaken photo was refused, because the step is done', true, { success: false, msg: '您已实名认证' }, 1],
-  ['the platform accepted the retaken photo', true, { data: { state: 0 } }, 0],
-  ['the user did not retake the photo after all', false, undefined, 0],
-])(
-  'if a step turns out to be done although no reply arrived, mentions photos that were retaken in the meantime only if they are not used: %s',
-  async (_, isRetaken, second, told) => {
-    const all_process = steps('selfCheck', 'driverCheck');
-    let known: object = new Error('Network Error');
-    let answer = known;
-    platform({
-      ...uploads,
-      [paths.user.certificatUser]: () => answer,
-      [paths.user.businessPrepareFromScene]: () => known,
-      [paths.user.getUserInfo]: { data: { userId: 'U1' } },
-      [paths.user.getUserAuthInBusiness]: { data: [] },
-    });
-    demand('selfCheck', 'driverCheck');
-    show(CertiProgressGlobal);
-    await photograph('点击拍摄或上传人像面');
-    await photograph('点击拍摄或上传国徽面');
+  ['says that a retaken photo is not used, because it was not sent', true, undefined, 1],
+  [
+    'says that a retaken photo is not used, because the platform refused it',
+    true,
+    { success: false, msg: '您已实名认证' },
+    1,
+  ],
+  ['says nothing about a retaken photo that the platform accepts', true, { data: { state: 0 } }, 0],
+  ['says nothing if the user did not retake a photo after all', false, undefined, 0],
+])('if a submission gets no reply, but its step turns out to be done, %s', async (_, isRetaken, second, told) => {
+  const all_process = steps('selfCheck', 'driverCheck');
+  let known: object = new Error('Network Error');
+  let answer = known;
+  platform({
+    ...uploads,
+    [paths.user.certificatUser]: () => answer,
+    [paths.user.businessPrepareFromScene]: () => known,
+    [paths.user.getUserInfo]: { data: { userId: 'U1' } },
+    [paths.user.getUserAuthInBusiness]: { data: [] },
+  });
+  demand('selfCheck', 'driverCheck');
+  show(CertiProgressGlobal);
+  await photograph('点击拍摄或上传人像面');
+  await photograph('点击拍摄或上传国徽面');
+  submit();
+  fireEvent.click(await screen.findByText('确定'));
+  if (isRetaken) await photograph('点击拍摄或上传国徽面');
+  else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
+  known = { data: { all_process, need_do: steps('driverCheck') } };
+  if (second) {
+    answer = second;
     submit();
-    fireEvent.click(await screen.findByText('确定'));
-    if (isRetaken) await photograph('点击拍摄或上传国徽面');
-    else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
-    known = { data: { all_process, need_do: steps('driverCheck') } };
-    if (second) {
-      answer = second;
-      submit();
-    } else act(noteChange);
-    await screen.findByText('驾驶证');
-    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
-  },
-);
+  } else act(noteChange);
+  await screen.findByText('驾驶证');
+  expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
+});
 
 test('advances only once if the platform reports a step as done before the reply to its submission arrives', async () => {
   const all_process = steps('selfCheck', 'driverCheck', 'carCheck');

@@ -45,8 +45,8 @@ const placeFields = (end: End) =>
   ] as const;
 
 /**
- * Groups of fields that only make sense together. The first field of a group decides whether the whole group is taken
- * from the form: see `changesOnto`.
+ * Groups of fields that only make sense together. The first field of a group must be the one that gives the others
+ * their meaning, such as a unit: see `changesOnto`.
  */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],

@@ -18,7 +18,7 @@ declare module '@/app/navigation/routes' {
     ContractDetailAndWaybill: { contractNo: string; contractId: string; cur?: number };
     ContractPriceUpload: { detail: TransportContract };
     ContractPriceRecord: { contractNo: string };
-    /** `id` is the id of a logistics contract. */
+    /** `id` is the contract's id in the platform's `contractOffline` service. */
     ContractDetailSalesman: { id: string };
     ContractPdf: { pdfUrl: string };
     /** Returns its result with the event "company". */

@@ -9,8 +9,8 @@ export type PickedCar = {
   /** 3 = a rigid truck (整车), anything else = a tractor. */
   type?: number;
   /**
-   * "1" = owned by the company, "3" = franchised (owned by somebody who works for the company), "2" = neither of these,
-   * only on file (建档).
+   * "1" = owned by the company, "3" = franchised (owned by a partner who carries cargo for the company), "2" = neither
+   * of these, only on file (建档).
    */
   carCooperationTypeId?: string;
   tcarType?: string;

@@ -192,7 +192,7 @@ test("selecting the order's route line again fills in its name, and keeps the ax
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('finding a route line for an order that has none keeps the mileage, but clears the start and end points, which are left over from an earlier line', async () => {
+test('an order without a route line gets the line that the app finds; the mileage stays, but the start and end points of an earlier line are cleared', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
@@ -211,8 +211,13 @@ const lineless = { roadId: null, roadName: '昆瑞专线', standardTime: 9, oper
 const withoutLine = { roadName: '', standardTime: '', operateCost: '', expectedCost: 900 };
 test.each<[string, object, object, object | null]>([
   ['the contact of a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
-  ['its axles if a route line is found', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
-  ['its cost, but not the data of a route line, if none is found', lineless, withoutLine, null],
+  ['its number of axles if the app finds a route line', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
+  [
+    'its expected cost if the app finds no route line; the name and other data of an earlier line are cleared',
+    lineless,
+    withoutLine,
+    null,
+  ],
 ])("an order that was not created with the app's own forms keeps %s", async (_, stored, sent, line) => {
   const { changes } = platform({
     ...editing,

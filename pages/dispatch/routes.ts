@@ -35,7 +35,10 @@ declare module '@/app/navigation/routes' {
     EditOrderDetail: { orderId: string; type?: string; detail?: object };
     MyTransportAbility: NoParams;
     SendCarOk: { orderId: string };
-    /** Lets the user select the place for an address. The result is sent as the event "addOrEditPage". */
+    /**
+     * The form for one loading or unloading address of an order or a waybill. The result is sent as the event
+     * "addOrEditPage".
+     */
     DispatchSelectAddress: {
       addressDetail: FreightAddress;
       addressTypeFlag: number;

@@ -19,7 +19,7 @@ test('vehicles from an earlier search stay selected and come after those in the 
 test.each<[string, LossTerms]>([
   ['按量,0.5吨；100元/吨', { deductibleMode: 1, deductibleNum: 0.5, deductibleUnit: 'ton' }],
   ['不计损耗', { deductibleMode: 3, deductibleNum: 0.5 }],
-])('loss terms are shown as "%s"', (text, fields) => {
+])('the terms for cargo that is lost on the way are shown as "%s"', (text, fields) => {
   const terms = { lossesAmount: 100, lossesUnit: 'ton', ...fields };
   expect(lossText(terms, (code) => (code === 'ton' ? '吨' : ''))).toBe(text);
 });
@@ -132,23 +132,20 @@ describe('an edited order', () => {
   );
 
   test.each([
-    ['selected another customer', '3001', { id: '3002' }, ''],
-    ['selected the current customer again', '3001', { id: '3001' }, 'HT1'],
-    ['removed the customer', '3001', {}, ''],
-    ['selected a customer for the first time', '', { id: '3002' }, 'HT1'],
-  ])(
-    'gets the contacts of the selected customer, and keeps its contract unless the previous customer was replaced or removed, after the user has %s',
-    (_, custId, customer, contractNo) => {
-      const followerVOList = [{ name: '周海波' }];
-      const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
-      const sourceId = contractNo && 'S1';
-      expect(customerFields(first, { ...customer, followerVOList })).toMatchObject({
-        contractNo,
-        sourceId,
-        followerVOList,
-      });
-    },
-  );
+    ['loses its contract if the user selects another customer', '3001', { id: '3002' }, ''],
+    ['keeps its contract if the user selects the current customer again', '3001', { id: '3001' }, 'HT1'],
+    ['loses its contract if the user removes the customer', '3001', {}, ''],
+    ['keeps its contract if the user selects a customer for the first time', '', { id: '3002' }, 'HT1'],
+  ])('%s; its contacts are always those of the selected customer', (_, custId, customer, contractNo) => {
+    const followerVOList = [{ name: '周海波' }];
+    const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
+    const sourceId = contractNo && 'S1';
+    expect(customerFields(first, { ...customer, followerVOList })).toMatchObject({
+      contractNo,
+      sourceId,
+      followerVOList,
+    });
+  });
 
   test('cannot have a date that is more than a day in the past', () => {
     const now = new Date('2026-12-23T12:00:00').getTime();

@@ -182,7 +182,7 @@ test.each([
   ['the company disappears once the platform says that the driver has left', 'qyyh', null, undefined],
   ['the company of a driver with the older role type disappears, too', 'driver', null, undefined],
   [
-    "the company stays if the driver's application to join still names it, which means that the driver has not left",
+    "the company stays if the platform still has the driver's application to it, because leaving would have deleted the application",
     'qyyh',
     applied,
     'E1',

@@ -71,7 +71,7 @@ test('a source can be grabbed only inside its geofence, and only while it still 
   await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
 });
 
-test('applies the filter with "确定"; removing a vehicle length from the filter also removes a vehicle type with the same name', async () => {
+test('applies the filter with "确定"; the filter bar removes values by name, so removing a vehicle length also removes a vehicle type with the same name', async () => {
   const { lists } = open();
   await screen.findAllByText('立即抢单');
   expect(lists()).toHaveLength(1);

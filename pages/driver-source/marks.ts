@@ -2,7 +2,10 @@ import { loadingDays, type SourceMarks, type SourceOptions } from '@/business/so
 
 const dayName = (day?: number) => loadingDays.find(({ val }) => val === day)?.name;
 
-/** Returns the names of the filter values that the bar shows: lengths, types and the day, but not the goods types. */
+/**
+ * Returns the names of the selected values that the filter bar shows: vehicle lengths, vehicle types and the loading
+ * day, but not the goods types.
+ */
 export function chipsOf({ lengths, types, day }: SourceMarks, options: SourceOptions) {
   const named = (ids: string[], of: keyof SourceOptions) =>
     options[of].filter(({ id }) => ids.includes(id)).map(({ name }) => name);

@@ -42,7 +42,7 @@ test('keeps everything in a loading report if the platform refuses it, and then 
   const add = await screen.findByLabelText('添加图片');
   type('毛重', '48.62');
   type('皮重', '0');
-  // On phones, the field still has focus when the button is tapped, so it has not cleared its zero yet.
+  // Fields clear a zero when they lose focus. On phones, the tap on the button is handled before that.
   fireEvent.click(screen.getByText('提交'));
   type('皮重', '16.6');
   screen.getByText('32.020');
@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'after a missing reply, submitting a report again sends it only if the platform still needs it: a report to the platform, %s',
+  'if the user taps "提交" again after a missing reply, a report to a platform %s',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({

@@ -43,8 +43,8 @@ export function CarManagementExpenseAudit() {
 
   const at = auditTabs.indexOf(tab);
   /**
-   * Loads the types into `known`, with a list for each tab, and returns nothing. The filter would keep returned types
-   * for all tabs, and show them in a tab whose own types failed to load.
+   * Loads the types of all tabs into `known`. Returns nothing, because the filter would store the result and show it in
+   * every tab whose own types failed to load.
    */
   async function loadTypes() {
     const types = await askTypes();

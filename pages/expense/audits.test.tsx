@@ -212,7 +212,7 @@ test.each([
   },
 );
 
-test('selecting a label for a fuel cost, such as "油卡", also selects the card if the label has only one; deselecting the label removes the card, and selecting the reported label again restores the reported card', async () => {
+test('if the reviewer changes the label (分类标签) of a fuel cost, its fuel card follows: the only card of the new label, no card without a label, and the original card with the original label', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

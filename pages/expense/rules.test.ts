@@ -56,4 +56,4 @@ test.each([
   [{ transportNo: 'Y1', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, 'G1'],
   [{ transportNo: 'Y1', relaType: null }, 'Y1'],
   [{ transportNo: '', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, ''],
-])('the cost %j belongs to "%s"', (record, link) => expect(linkOf(record)).toBe(link));
+])('the cost %j belongs to the waybill or group of waybills "%s"', (record, link) => expect(linkOf(record)).toBe(link));

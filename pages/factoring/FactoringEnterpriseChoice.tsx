@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 export type Company = { enterpriseId: string; entName: string; license?: string };
 
-/** Searches for the company that owns the vehicle, is insured or holds the policy. */
+/** Lets the user search for a company, and select it as the vehicle's owner, the insured party or the policy holder. */
 export const FactoringEnterpriseChoice = () => (
   <PickPage
     title="选择企业"

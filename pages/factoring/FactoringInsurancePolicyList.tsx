@@ -13,7 +13,7 @@ import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
 import { usePayFilters } from './usePayFilters';
 
-/** Lists the insurance policies that factoring has paid for. */
+/** Lists the insurance policies that were issued for the company's applications. */
 export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const { facts: counts, told } = useListFacts<Counts>();

@@ -35,7 +35,7 @@ export type ApplyDetail = Premiums & {
 };
 
 const accountModes: Partial<Record<string, string>> = { SUPERVISE: '监管账户', FACTORING: '保理账户' };
-/** Returns the name of the account that factoring pays from. */
+/** Returns the name of the account that is used for a payment through factoring. Other payments have none. */
 export const accountModeOf = ({ channelTypeCode, accountMode = '' }: Payment) =>
   channelTypeCode?.code === 'BLZF' ? accountModes[accountMode] : undefined;
 

@@ -37,7 +37,7 @@ test.each([
   },
 );
 
-test('applies for factoring with the first account of a company, and only if all accounts are complete', () => {
+test('a company can apply for factoring only if it has bank accounts and all of them have a number; the application contains the first account', () => {
   const account = (cardNo: string) => ({
     enterpriseAccountName: '顺达物流',
     name: '云汇银行',

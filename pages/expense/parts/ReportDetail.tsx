@@ -89,8 +89,8 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       ...(isFuelReport && { oilInfo: {} }),
     };
     goTo(form, again);
-    // Remount the form, because `goTo` may have returned to a form that was already submitted. A form that the driver
-    // is still filling in is safe: `goTo` opens a new form on top of it.
+    // Remount the form, because `goTo` may have returned to one that was already submitted. It does not return to a
+    // form that the driver is still filling in, because the records were opened on top of that form with `openAbove`.
     msg.emit('router: refresh');
   }
 
