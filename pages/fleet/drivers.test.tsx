@@ -71,7 +71,7 @@ test('adds a driver with the data from their registered ID card; removes a photo
   await choose(portrait);
   await waitFor(() => expect(asked.at(-1)).toEqual([paths.user.orcIdCard, { fileId: 'i0', type: 1 }]));
 
-  // Nobody has registered this number, so the manager's photo stays.
+  // No driver has registered with this number, so the ID card photo that the manager has added stays.
   type('司机手机号', '13800000002');
   await waitFor(() => expect(asked.at(-1)?.[0]).toBe(paths.user.realUserInfoByMobile));
   expect(photoOf(portrait)).not.toBeNull();

@@ -3,7 +3,8 @@ import { parseRecord } from '@/app/utils/parseRecord';
 import type { Choice, Criteria } from '@/business/vehicles';
 
 /**
- * Saves the favourite as a JSON string inside the stored JSON, because users' phones already store it in this format.
+ * Saves the manager's favourite selection in the vehicle filter. It is stored as a JSON string inside JSON, because
+ * users' phones already store it in this format.
  */
 export const keepFavourite = (criteria: Criteria) =>
   AsyncStorage.setItem(
@@ -15,7 +16,7 @@ export const keepFavourite = (criteria: Criteria) =>
     }),
   );
 
-/** Loads the saved favourite. Returns undefined if there is none or if the saved data is invalid. */
+/** Loads the favourite selection. Returns undefined if there is none or if the saved data is invalid. */
 export async function loadFavourite(): Promise<Criteria | undefined> {
   const text = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
   const kept = parseRecord<Record<string, Choice[]>>(text) ?? {};

@@ -98,7 +98,7 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   });
 });
 
-test('requires a new type after the kind of the vehicle was changed, and sends tags in the order of the dictionary', async () => {
+test('requires a new type after the kind of the vehicle was changed, and sends the selected tags in the order in which the platform lists them', async () => {
   const { changes } = platform({
     ...marks,
     [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),

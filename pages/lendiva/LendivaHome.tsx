@@ -28,8 +28,8 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
     lendivaApi.queryLogisticsIsFirstApply<boolean>(enterpriseId),
   ]);
   if (!quota.success) return { ...quota, data: undefined, msg: quota.msg || '获取额度失败！' };
-  // A company that has never applied for a loan must first read the notes on `RequestAgreementScreen`. It also sees
-  // them if the platform refuses to say whether the company has applied before.
+  // A company that has never applied for a loan must first read the notes on `RequestAgreementScreen`. The notes are
+  // also shown if the platform refuses to say whether the company has applied before.
   const isFirst = first.success ? Boolean(first.data) : true;
   const texts = await askTexts();
   // The company must see the terms and its current debt before borrowing, so a missing reply counts as a failure.

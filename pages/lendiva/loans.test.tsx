@@ -257,7 +257,7 @@ test('lets a company refuse an application with a reason, approve and sign it, o
   screen.getByText('拨打客服电话');
 });
 
-test('loads the loans of drivers as their cards scroll into view, and restores a card that was far off screen', async () => {
+test("loads each driver's loans when their card scrolls into view; an open card that was far off screen is still open and shows its loans when it reappears", async () => {
   const all = Array.from({ length: 40 }, (_, index) => ({ driverCustId: `D${index}`, driverName: `司机${index}` }));
   let list = all;
   let loans: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };

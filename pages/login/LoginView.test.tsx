@@ -57,7 +57,7 @@ test('does not log in without consent; shows why a code is refused, and lets the
   expect(store.userStore.tokenId).toBe('');
 });
 
-test('reloads agreements that failed to load when it asks the user for consent', async () => {
+test('if the agreements failed to load, loads them again when the dialog asks the user for consent', async () => {
   let isDead = true;
   platform({
     [paths.file.getContentInfoListByCode]: () => (isDead ? new Error('lost') : { data: [article] }),

@@ -77,7 +77,7 @@ test('tapping a menu entry without permission shows a message and opens nothing'
   expect(went).toEqual([]);
 });
 
-test("opens the reason if a driver's certification was refused; passes the session and the company to the web page for managing staff", async () => {
+test('tapping a refused certification opens the page with the reason; the web page for managing staff receives the session and the company', async () => {
   const driver = arrive({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
   expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);

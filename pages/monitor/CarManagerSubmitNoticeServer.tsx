@@ -8,7 +8,7 @@ import { PictureMessage, QVHeader } from '@/common';
 const leave = () => goTo('CarManagerMyCarServer');
 
 /**
- * Shown after the documents of a vehicle have been submitted. Both the header's back button and the phone's own open
+ * Shown after the documents of a vehicle have been submitted. The back buttons of the header and of the phone both open
  * the list of vehicles.
  */
 export function CarManagerSubmitNoticeServer() {

@@ -18,7 +18,7 @@ const OrderButtons = ({ order }: { order: GoodsOrder }) => (
   </>
 );
 
-/** Details of a card recharge that the driver has ordered. */
+/** Details of a card top-up that the driver has ordered. */
 export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { orderNo = '', toDetail } = route.params;
   const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);

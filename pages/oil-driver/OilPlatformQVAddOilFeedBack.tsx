@@ -53,7 +53,7 @@ function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
   );
 }
 
-/** Shows the result of paying for fuel at one of the oil company's stations. */
+/** Shows the result of paying for fuel at a PetroChina station. */
 export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQVAddOilFeedBack'>) {
   const { serialNo } = route.params;
   const answer = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);

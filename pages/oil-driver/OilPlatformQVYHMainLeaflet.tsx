@@ -24,7 +24,7 @@ async function send() {
   else tip(reply.msg);
 }
 
-/** Lets a company apply for an account with the oil company, from which it funds its drivers' cards. */
+/** Lets a company apply for a PetroChina fuel account, from which it funds its drivers' cards. */
 export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainLeaflet() {
   const { basicStore, userStore } = useStore();
   const { qvyhHostline } = basicStore; // sic

@@ -72,8 +72,8 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   async function load() {
     const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
-    // Don't use `quietly` here: if the network hangs, its requests make way for others, but the driver and the station
-    // are waiting for this reply.
+    // Don't use `quietly` here: if the network hangs, the app cancels such requests to make way for others, but the
+    // driver and the station are waiting for this reply.
     const reply = await requireData(scannedAt ? withoutErrorTip(() => asRefetch(ask)) : ask());
     // A late reply must not replace a newer one.
     if (mine < turn.answered) return;

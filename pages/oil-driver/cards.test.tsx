@@ -85,21 +85,37 @@ const [agreement, own, refusal, loss] = [
   new Error('Network Error'),
 ];
 test.each([
-  ['is always refused', [refusal, refusal], ['挂账卡'], ['挂账卡']],
-  ['is refused at first', [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
-  ['is refused only on reload', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
-  ['gets no reply at first', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
-  ['is refused at first and gets no reply on reload', [refusal, loss], ['挂账卡'], ['挂账卡']],
-  ['succeeds, but the request for the agreement cards is refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
+  ['is always refused, shows only the agreement cards', [refusal, refusal], ['挂账卡'], ['挂账卡']],
   [
-    'succeeds only at first, and the request for the agreement cards succeeds only on reload',
+    'is refused at first, shows only the agreement cards until the reload',
+    [refusal, own],
+    ['挂账卡'],
+    ['挂账卡', '¥40'],
+  ],
+  ['is refused only on reload, keeps showing all cards', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
+  ['gets no reply at first, shows an error until the reload', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
+  [
+    'is refused at first and gets no reply on reload, keeps showing the agreement cards',
+    [refusal, loss],
+    ['挂账卡'],
+    ['挂账卡'],
+  ],
+  [
+    "succeeds, but the one for the agreement cards is refused, shows only the driver's own cards",
+    [own, own],
+    ['¥40'],
+    ['¥40'],
+    [refusal, refusal],
+  ],
+  [
+    'succeeds only at first, and the one for the agreement cards only on reload, shows both kinds after the reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],
     [refusal, agreement],
   ],
 ])(
-  "shows the right cards if the request for the driver's own cards %s",
+  "if the request for the driver's own cards %s",
   async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
     let turn = 0;
     const { asked } = platform({

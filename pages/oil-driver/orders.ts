@@ -16,7 +16,7 @@ export type AllocationOrder = {
   rejectReason?: string;
 };
 
-/** A card recharge that the driver buys, paid with money and points. */
+/** A card top-up that the driver orders, paid with money and points. */
 export type GoodsOrder = {
   orderNo: string;
   productName?: string;

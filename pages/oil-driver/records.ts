@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 
-/** 0: a card for the oil company's stations, funded by a company; 1: a card for the platform's own stations. */
+/** 0: a card for PetroChina stations, funded by a company; 1: a card for the platform's own stations. */
 export type CardKind = 0 | 1;
 
 export type Coded = { code?: number; name?: string };
 type CardRow = { oilCardType?: Coded; state?: Coded };
 export type DriverCards = { petro: CardRow[]; own: CardRow[] };
 
-/** An account with the oil company. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
+/** A PetroChina account. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
 export type PetroAccount = {
   userAccountId: string;
   cardType?: Coded;

@@ -37,7 +37,10 @@ declare module '@/app/navigation/routes' {
      */
     WriteOffDetails: { pumpOilNo: string; backRouteName?: string; scannedAt?: number };
 
-    /** `cardType` 1 shows the recharges that the driver buys. */
+    /**
+     * With `cardType` 1, lists the card top-ups that the driver has ordered. Otherwise, lists the money that companies
+     * allocate to the driver's card.
+     */
     Order: { cardType?: number | string };
     OilOrderDetail: { orderNo?: string; toDetail?: number; allianceMemId?: string };
     FictitiousOilCardOrderDetail: { cardData: { id: string } };

@@ -16,7 +16,7 @@ type PetroCard = {
   failed?: boolean;
 };
 
-/** Loads the account that pays at the oil company's stations, and whether it can pay at the moment. */
+/** Loads the account that pays at PetroChina stations, and whether it can pay at the moment. */
 export function usePetroCard() {
   const [card, setCard] = useState<PetroCard>({});
   const put = (change: PetroCard) => setCard((now) => ({ ...now, ...change }));

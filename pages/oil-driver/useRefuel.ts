@@ -56,22 +56,24 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   /**
    * Acts on what the platform reports about a purchase, and returns the state of its pay code.
    *
-   * The table shows what happens to the purchase that the page is waiting for (`code.no`). The rows are its state, the
-   * columns the time since the driver's decision:
+   * Once a station has charged a purchase to a pay code, the page waits for its result. `code.no` is then the number of
+   * this purchase. What happens next depends on the state that the platform reports (the rows), and on the time since
+   * the driver's decision to pay or refuse (the columns):
    *
    *                    no decision yet       up to two minutes         longer
    *     asks           asks the driver, unless their decision still counts
    *     failed, paid   shows the result
    *     expired        tells the driver and shows the next code
-   *     other state    keeps waiting         shows it as in progress   shows a warning and the next code
-   *     no state       shows the next code   keeps waiting (1)         shows a warning and the next code
+   *     other (1)      keeps waiting         shows it as in progress   shows a warning and the next code
+   *     no state       shows the next code   keeps waiting (2)         shows a warning and the next code
    *
-   * (1) If the platform refused the decision, shows a warning and the next code.
+   * (1) For example 未核销: not paid yet.
+   * (2) If the platform refused the decision, shows a warning and the next code.
    *
    * In the last two rows, nothing changes while the sheet that asks for the decision is open.
    *
-   * A purchase with another pay code is ignored, unless its state is `asks`, `failed` or `paid`, or its payment is in
-   * progress.
+   * Purchases with older or newer pay codes are ignored, unless their state is `asks`, `failed` or `paid`, or their
+   * payment is in progress.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
@@ -105,8 +107,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return 'booked';
     }
     if (!isBooked) return 'open';
-    // A purchase that the driver has not decided on yet keeps its pay code. Otherwise, only a payment that may be in
-    // progress delays the next pay code.
+    // Show no new pay code while the driver still has to decide, or while the payment may be in progress.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
     setRefuel(undefined);

@@ -4,7 +4,7 @@ import { type AccountChange, RecordDetailPage } from '@/business/oil';
 
 import { accountChangeView } from './changeViews';
 
-/** Details of a balance change on the company's account with the oil company. */
+/** Details of a balance change on the company's PetroChina account. */
 export function BalanceChangeDetail({ route }: ScreenProps<'BalanceChangeDetail'>) {
   const { enterpriseAccountChangeId, title } = route.params;
   return (

@@ -17,7 +17,7 @@ const load = async (entName: string) =>
     : // Lists nothing until the user types a name, because the platform has too many companies.
       successReply([]);
 
-/** Transfers money from the account with the oil company to another company. */
+/** Transfers money from the company's PetroChina account to another company. */
 export function OilAllocationEnterpriseAdd() {
   const [receiver, setReceiver] = useState<Receiver>();
   const [marked, setMarked] = useState<Receiver>();

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type TransferDetail, transferView } from './parts/EnterpriseTransferPage';
 
-/** Details of a transfer from the account with the oil company to another company. */
+/** Details of a transfer from the company's PetroChina account to another company. */
 export const OilAllocationEnterpriseDetail = ({ route }: ScreenProps<'OilAllocationEnterpriseDetail'>) => (
   <RecordDetailPage
     title="拨油详情"

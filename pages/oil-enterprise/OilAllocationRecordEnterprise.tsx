@@ -3,7 +3,7 @@ import { goTo, openAnew } from '@/app/navigation';
 
 import { TransferRecords } from './parts/TransferRecords';
 
-/** The transfers from the account with the oil company to other companies. */
+/** The transfers from the company's PetroChina account to other companies. */
 export const OilAllocationRecordEnterprise = () => (
   <TransferRecords
     {...lists.fuel.pageTransfer}

@@ -8,10 +8,7 @@ import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { HeaderButton, QVHeader, showFailure, Text, WideButton, withProgress } from '@/common';
 
-/**
- * Applies for a recharge of the company's account with the oil company. The company then pays on the platform's desktop
- * website.
- */
+/** Requests a top-up of the company's PetroChina account. The company then pays on the platform's desktop website. */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {
   const { rebate } = route.params;
   const [rechargeMoney, setRechargeMoney] = useState('');

@@ -7,14 +7,12 @@ import { PictureMessage, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 const steps = ['提交充值申请', '登录企业web平台支付', '充值金额到账'];
-/** Index of the current step: the application is submitted, but not paid yet. */
+/** Index of the current step: the top-up has been requested, but not paid yet. */
 const due = 1;
 
 const leave = () => goTo('OilPlatformQVYHMain');
 
-/**
- * Confirms that the application was submitted, and shows the next steps. The back button does not return to the form.
- */
+/** Confirms that the top-up was requested, and shows the next steps. The back button does not return to the form. */
 export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatformOilRechargeFeedback'>) {
   useBackKey(leave);
   return (

@@ -13,7 +13,7 @@ import { allocationOf, loadPurposes, type Purpose } from './petroCards';
 
 type Road = { name: string; bizCode: string };
 
-/** Allocates money from the account with the oil company to one or more sub-cards. */
+/** Allocates money from the company's PetroChina account to one or more sub-cards. */
 export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTransfer'>) {
   const { card, routeFrom } = route.params;
   const purposes = useServerData(loadPurposes);

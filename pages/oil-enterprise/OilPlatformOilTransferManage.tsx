@@ -7,7 +7,7 @@ import { isOfHeadOffice, petroServices } from './petroCards';
 
 const routeFrom = 'OilPlatformOilTransferManage';
 
-/** The sub-cards of the company's account with the oil company: drivers' and vehicles' cards. */
+/** The sub-cards of the company's PetroChina account: drivers' and vehicles' cards. */
 export const OilPlatformOilTransferManage = () => (
   <SubCardPage
     action={{

@@ -14,7 +14,7 @@ async function purposeOptions() {
   }));
 }
 
-/** The company's allocations from the account with the oil company to its sub-cards. */
+/** The company's allocations from its PetroChina account to its sub-cards. */
 export const OilPlatformOilTransferRecordEnterprise = () => (
   <AllocationRecordPage
     {...lists.fuel.distributionManage}

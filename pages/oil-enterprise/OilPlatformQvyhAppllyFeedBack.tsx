@@ -20,7 +20,7 @@ function findNode(nodes: MenuNode[] = [], code: string): MenuNode | undefined {
   }
 }
 
-/** The result of an application for an account with the oil company. */
+/** The result of a company's application for a PetroChina account. */
 export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAppllyFeedBack({
   route,
 }: ScreenProps<'OilPlatformQvyhAppllyFeedBack'>) {

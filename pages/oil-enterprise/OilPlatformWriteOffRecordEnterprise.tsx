@@ -3,7 +3,7 @@ import { goTo } from '@/app/navigation';
 
 import { WriteOffPage } from './parts/WriteOffPage';
 
-/** The company's fuel purchases at the oil company's stations. */
+/** The company's fuel purchases at PetroChina stations. */
 export const OilPlatformWriteOffRecordEnterprise = () => (
   <WriteOffPage
     {...lists.fuel.pageVerification}

@@ -16,8 +16,8 @@ async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
 }
 
 /**
- * The company's home page for one type of fuel card. Shows the main amount of the account and a menu of the other
- * pages.
+ * The company's home page for one type of fuel card, with a menu of the other pages. At the top, it shows the balance
+ * of the PetroChina account, or the total paid for fuel at the platform's own stations.
  */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;

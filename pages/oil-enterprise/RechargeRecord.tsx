@@ -19,7 +19,7 @@ const colors: Record<number, string | undefined> = {
   6: Colors.success4,
 };
 
-/** The company's applications to recharge its account with the oil company, month by month. */
+/** The company's requests to top up its PetroChina account, month by month. */
 export const RechargeRecord = () => (
   <RecordPage
     title="充值记录"

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import type { OilSubCard } from '@/business/oil';
 
-/** The services for managing the sub-cards of the account with the oil company. */
+/** The services for managing the sub-cards of the PetroChina account. */
 export const petroServices = {
   updateState: (card: object) => api.rebate.updateState(card),
   balanceBack: (card: object) => api.rebate.balanceBack(card),

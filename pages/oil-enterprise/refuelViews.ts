@@ -13,7 +13,7 @@ type PetroField =
   | 'mobile'
   | 'cardNo'
   | 'cardOwnerName';
-/** A fuel purchase that one of the oil company's stations has charged to one of the company's cards. */
+/** A fuel purchase that a PetroChina station has charged to one of the company's cards. */
 export type WriteOff = Partial<Record<PetroField, string>> & {
   /** 4 means successful. */
   verificationStatus?: Coded;

@@ -46,8 +46,9 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Has no `about`, so that a user who submits a form returns to the lowest page with this name on the stack. That also
-  // closes an earlier form that got no reply, if the user has opened the list again on top of it.
+  // Don't add `about` here. If a form gets no reply, the user can open this list on top of it to check the result, and
+  // then submit another form. Without `about`, the app then returns to the lowest list on the stack, which also closes
+  // the first form.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

@@ -34,7 +34,7 @@ test.each([
   expect(went).toEqual([['goToNext', { routeName: cards, cur }]]);
 });
 
-test('sends a recharge once, and only with all fields filled in; if no reply arrives, offers to open the records', async () => {
+test('sends a top-up once, and only with all fields filled in; if no reply arrives, offers to open the records', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const { asked } = platform({ [paths.energy.editRechargeRecord]: async () => answer });
   mockHost({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });

@@ -10,7 +10,7 @@ import type { useFleetCriteria } from './useFleetCriteria';
 type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onLeave: () => void };
 
 /**
- * A panel on top of the list, in which the user selects groups of the fleet. One selection can be saved as the
+ * A panel on top of the list, in which the user selects groups of vehicles. One selection can be saved as the
  * favourite.
  */
 export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: FleetGroupPanelProps) {

@@ -4,7 +4,7 @@ import { type Criteria, type CriteriaSearch, noCriteria, summaryOf, useVehicleCr
 
 import { keepFavourite, loadFavourite } from '../favourite';
 
-/** Manages the groups that are selected in the fleet's vehicle filter, and the manager's favourite selection. */
+/** Manages which groups of vehicles are selected in the fleet's filter, and the manager's favourite selection. */
 export function useFleetCriteria(search: CriteriaSearch) {
   const { criteria, setCriteria, submit, reset, retry } = useVehicleCriteria(search);
   const [favourite, setFavourite] = useState<Criteria>();

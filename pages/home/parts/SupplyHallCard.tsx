@@ -42,10 +42,7 @@ const counts: Count[] = [
 
 const open = (route: RouteName) => store.authorityStore.goToAndLoginAndEnterprise(route);
 
-/**
- * The card for the cargo source hall. Shows what the company has to deal with there, with a button to take a cargo
- * source.
- */
+/** The card for the cargo hall. Shows what the company has to deal with there, with a button that opens the hall. */
 export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...props }: SupplyHallCardProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const sourceData = props.sourceData ?? {};

@@ -19,7 +19,7 @@ export type Choice = {
   onChoose: () => unknown;
 };
 
-/** How the choices look: grey cards, white cards with large pictures on a grey page, or rows between lines. */
+/** How the choices look: grey cards, white cards with large pictures on a grey page, or rows separated by lines. */
 type Look = 'cards' | 'panels' | 'lines';
 
 type ChoicePageProps = {

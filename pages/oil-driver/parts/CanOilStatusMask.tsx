@@ -12,7 +12,7 @@ import { Picture } from '@/images';
 export type OilPermission = {
   /** Whether the driver may refuel now. */
   resultData?: boolean;
-  /** When the driver may refuel again. Undefined if that is not before next month. */
+  /** When the driver may refuel again. Undefined if they have to wait until next month. */
   canOilTime?: string;
   resultMsg?: string;
 };

@@ -78,7 +78,7 @@ function Content(props: PetroCodePanelProps) {
   return permission ? <PayCode {...props} /> : wait;
 }
 
-/** The panel for the oil company's card: shows its pay code, or why there is none. */
+/** The panel for the PetroChina card: shows its pay code, or why there is none. */
 export function PetroCodePanel(props: PetroCodePanelProps) {
   const { cards, account, failed } = props;
   const unknown = failed ? '油卡加载失败' : '油卡加载中...';

@@ -23,8 +23,8 @@ type PetroRefuellingProps = {
 };
 
 /**
- * Refuelling at the oil company's stations: shows the pay code, lets the driver confirm or refuse the station's charge,
- * then shows the payment.
+ * Refuelling at PetroChina stations: shows the pay code, lets the driver confirm or refuse the station's charge, then
+ * shows the payment.
  */
 export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();

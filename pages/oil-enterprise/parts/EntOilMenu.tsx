@@ -3,9 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { goTo, goToNamed } from '@/app/navigation';
 import { type AccountEntry, AccountMenu } from '@/business/oil';
 
-/**
- * 0: cards that the company funds through its account with the oil company; 1: cards for the platform's own stations.
- */
+/** 0: cards that the company funds through its PetroChina account; 1: cards for the platform's own stations. */
 export type AccountKind = 0 | 1;
 
 /** Title, picture and route of each entry. Some entries exist for one kind of card only. */

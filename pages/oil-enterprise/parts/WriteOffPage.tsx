@@ -21,7 +21,10 @@ type WriteOffPageProps = ListSource & {
   onClick?: (record: WriteOffRecord) => unknown;
 };
 
-/** The fuel purchases that stations have charged to the company's fuel cards, and whether they are written off. */
+/**
+ * The fuel purchases that stations have charged to the company's fuel cards, with the state of each payment, such as
+ * paid or refunded.
+ */
 export const WriteOffPage = ({ states, done, onClick, ...source }: WriteOffPageProps) => (
   <RecordPage
     title="核销记录"
