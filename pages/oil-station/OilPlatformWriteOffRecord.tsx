@@ -46,9 +46,12 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
   );
 }
 
-/** Milliseconds within which a driver usually confirms or refuses the payment. */
+/** Milliseconds after the scan within which a driver usually confirms or refuses the payment. */
 const promptWord = 60_000;
-/** Milliseconds within which a driver who was not nearby may still confirm or refuse the payment. */
+/**
+ * Milliseconds after the scan within which a driver who could not respond at once may still confirm or refuse the
+ * payment.
+ */
 const lateWord = 600_000;
 const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time) < patience;
 

@@ -27,9 +27,10 @@ test('lets the attendant select a fuel purchase at the nearest station, and pass
   expect(went).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: refuel }]]);
 });
 
-// After a long move, the app requests the position twice: to measure the distance, and to find the nearest station.
+// If the phone has moved far, the app requests the position twice: to measure the distance, and to find the nearest
+// station.
 test.each([1, 2])(
-  'changes the station only after a long move, and keeps a station that the attendant selects while the app is waiting for the position (request %i of 2)',
+  'changes the station only if the phone has moved far, and keeps a station that the attendant selects while the app is waiting for the position (request %i of 2)',
   async (looks) => {
     jest.useFakeTimers();
     let here = { latitude: 25, longitude: 102 };

@@ -44,7 +44,7 @@ const leadToRecords = (text: string, then?: () => unknown) =>
 export function usePayRequest() {
   /** The latest request, and whether the driver is being asked about it now. */
   const [question, setQuestion] = useState<{ request?: PayRequest; isAsked: boolean }>({ isAsked: false });
-  /** The id of the request whose payment was refused. */
+  /** The id of the request whose payment the platform refused. */
   const [failed, setFailed] = useState<string>();
   /**
    * The driver's decisions by request. "given": the driver is not asked again while the platform processes the
@@ -52,9 +52,9 @@ export function usePayRequest() {
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * True if no earlier decision of the driver can still take effect. Otherwise, the platform may refuse the next
-   * decision because an earlier one has already taken effect. Set when the platform reports that no payment is waiting,
-   * and reset if a decision gets no reply.
+   * Whether it is certain that no earlier decision on the waiting payment has taken effect. False when the page opens
+   * and after a decision that got no reply, until the platform reports that no payment is waiting. While it is false, a
+   * refusal by the platform may mean that the driver has already paid.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');

@@ -122,21 +122,42 @@ test('changing the customer of an order removes its contract and its cargo sourc
 });
 
 test.each([
-  ['the same customer', '3001', null, '杨雪松', 1],
-  ['the same customer, without contacts', '3001', { businessName: null, followerVOList: [] }, '杨雪松', 1],
-  ['the same customer, with a different contact', '3001', { businessName: '马文军' }, '马文军', 0],
-  ['the same customer, with shipment contacts only', '3001', { followerVOList: [{}, {}] }, '杨雪松', 2],
-  ['another customer', '3002', null, '', 0],
-  ['another customer, with shipment contacts only', '3002', { followerVOList: [{}, {}] }, '', 2],
-])(
-  "an order has the contacts of the contract's customer, if they are known, after it is linked to a contract with %s",
-  (_, custId, cargoOwnerVO, businessName, followers) => {
-    const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
-    const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
-    const next = withContract(known, contract);
-    expect([next.businessName, next.followerVOList?.length]).toEqual([businessName, followers]);
-  },
-);
+  ["with the same customer, but without contacts, keeps the order's contacts", '3001', null, '杨雪松', 1],
+  [
+    "with the same customer, but with empty contacts, keeps the order's contacts",
+    '3001',
+    { businessName: null, followerVOList: [] },
+    '杨雪松',
+    1,
+  ],
+  [
+    'with the same customer and a different business contact replaces all contacts',
+    '3001',
+    { businessName: '马文军' },
+    '马文军',
+    0,
+  ],
+  [
+    "with the same customer, but with shipment contacts only, keeps the order's business contact",
+    '3001',
+    { followerVOList: [{}, {}] },
+    '杨雪松',
+    2,
+  ],
+  ["with another customer, but without contacts, removes the order's contacts", '3002', null, '', 0],
+  [
+    "with another customer, but with shipment contacts only, removes the order's business contact",
+    '3002',
+    { followerVOList: [{}, {}] },
+    '',
+    2,
+  ],
+])('linking an order to a contract %s', (_, custId, cargoOwnerVO, businessName, followers) => {
+  const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
+  const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
+  const next = withContract(known, contract);
+  expect([next.businessName, next.followerVOList?.length]).toEqual([businessName, followers]);
+});
 
 test('a contract that has only a number leaves the rest of the order as it was entered', () => {
   const filled = { ...order, custId: '3001', custName: '昆明钢铁', sourceId: '7601' };

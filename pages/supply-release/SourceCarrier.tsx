@@ -14,8 +14,8 @@ import { TotalBar } from './parts/TotalBar';
 import type { Carrier } from './sourceForm';
 
 /**
- * Lets the user assign the vehicles of a cargo source to carriers. The list is sent to the form only after a tap on
- * "确定".
+ * Lets the user choose the carriers for a cargo source, and how many vehicles each of them can send. The list is sent
+ * to the form only after a tap on "确定".
  */
 export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'>) {
   const total = Number(params.carQuota);

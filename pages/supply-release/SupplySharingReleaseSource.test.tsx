@@ -278,11 +278,16 @@ test.each([
 
 const refusal = { success: false, msg: '暂无' };
 test.each([
-  ['can be changed while no vehicle has signed up', refusal, { carQuotaSur: 0 }, undefined],
-  ['cannot be changed once a vehicle has signed up', refusal, { carQuotaSur: 1 }, '该货源已有1辆车报名，不能再编辑'],
-  ['cannot be changed if it has no count of its own', refusal, {}, '暂无'],
+  ['can be changed if its own data says that no vehicle has signed up', refusal, { carQuotaSur: 0 }, undefined],
   [
-    'cannot be changed if the request for the count gets no reply',
+    'cannot be changed if its own data says that a vehicle has signed up',
+    refusal,
+    { carQuotaSur: 1 },
+    '该货源已有1辆车报名，不能再编辑',
+  ],
+  ['cannot be changed if its own data does not include this number either', refusal, {}, '暂无'],
+  [
+    'cannot be changed if the request for this number gets no reply',
     new Error('Network Error'),
     { carQuotaSur: 0 },
     '网络异常，请稍后重试',

@@ -53,7 +53,7 @@ async function changeable(id: string) {
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
-  // An earlier attempt to save may have succeeded although no reply arrived. The source then already waits for its
+  // An earlier attempt to save may have succeeded although no reply arrived. The source is then already waiting for its
   // review, and `formOf` would drop its loading days. To keep them, pass the source as not yet published.
   return successReply(formOf({ ...source.data, status: toBeReleased }));
 }

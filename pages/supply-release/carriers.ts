@@ -25,7 +25,9 @@ export const withChange = (row: Carrier, change: Partial<Carrier>): Carrier => (
   ...change,
 });
 
-/** A carrier on the release form, or a carrier of a published source, whose `assignType` is an object. */
+/**
+ * A carrier in the form for publishing a source, or a carrier of a published source, whose `assignType` is an object.
+ */
 type Row = { assignType: number | { code: number }; carQuota: Typed; cars: readonly unknown[] | null };
 
 /**
@@ -45,8 +47,8 @@ export function limitOf({ assignType, carQuota, cars }: Row) {
 export const isTooMuch = (row: Row, total: number) => (limitOf(row) ?? 0) > total;
 
 /**
- * Subtracts the limits of all carriers from the total. `left` is the number of vehicles that remain. `open` is how many
- * of these no carrier can take: none if there is a carrier without a limit, otherwise all of them.
+ * Subtracts the limits of all carriers from the total. `left` is the number of vehicles that remain. `open` is the
+ * number of vehicles for which there is no carrier: 0 if a carrier has no limit, otherwise the same as `left`.
  */
 export function allocation(rows: readonly Row[], total: number) {
   const limits = rows.map(limitOf);

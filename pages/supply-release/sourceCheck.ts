@@ -7,7 +7,7 @@ const isBlank = (value: unknown) => value === undefined || value === null || val
 
 const mark = (places: SourceForm['installAddressList']) =>
   places.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
-/** Returns the places, with those that have no region marked. */
+/** Marks the places that have no region as incomplete, and returns all places. */
 export const marked = ({ installAddressList, offAddressList }: SourceForm) => ({
   installAddressList: mark(installAddressList),
   offAddressList: mark(offAddressList),

@@ -45,7 +45,7 @@ export type Carrier = {
 
 export type Typed = string | number;
 
-/** The fields of the release form. */
+/** The fields of the form for publishing a source. */
 export type SourceForm = {
   installAddressList: SourceAddress[];
   offAddressList: SourceAddress[];

@@ -94,7 +94,12 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['no number of pieces', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
   ['a negative net weight', { netWeight: '-1' }, { isWeighing: 0 }, '净重计算错误，请重新填写'],
   ['a missing picture', { annexBusinessRelationList: [bill] }, {}, '磅单的图片必填'],
-  ['a missing picture that vouchers replace', { annexBusinessRelationList: [bill] }, { waybillType: 3 }, ''],
+  [
+    'a missing picture, if the waybill is for a cargo source and has vouchers instead',
+    { annexBusinessRelationList: [bill] },
+    { waybillType: 3 },
+    '',
+  ],
 ])('returns the right error message, if any, for receipts with %s', (_, fields, about, fault) => {
   const detail = { isWeighing: 1, waybillType: 1, startAddr: [point], endAddr: [{ ...point, ...fields }], ...about };
   expect(receiptsFault(detail)).toBe(fault);

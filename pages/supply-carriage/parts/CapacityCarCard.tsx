@@ -14,7 +14,7 @@ export type CapacityCar = {
   /** 3 = a rigid truck, which has no trailer. */
   carType?: number;
   trailerNo?: string | null;
-  /** 2 = all tags are shown. */
+  /** The type of the vehicle. If its `code` is 2, the card shows all tags, otherwise only the first two. */
   carTypes?: { code?: number } | null;
   bizCodeToName?: ({ name?: string } | null)[] | null;
   drivers?: Driver[] | null;

@@ -48,8 +48,8 @@ const Price = ({ detail }: { detail: CarriedSource }) => (
 );
 
 /**
- * A cargo source that the company transports cargo for, with the number of unfinished waybills, and buttons for
- * waybills and prices.
+ * A cargo source whose cargo the company transports, with the number of unfinished waybills, and buttons for waybills
+ * and prices.
  */
 export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
   const { id, waitWaybillNum, servicefeePayer, freightUnit, driverJmPer, driverLsPer } = detail;

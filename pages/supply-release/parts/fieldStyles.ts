@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
-/** Styles of the fields in the release form. */
+/** Styles of the fields in the form for publishing a source. */
 export const fieldStyles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   label: { width: px2dp(230) },

@@ -12,7 +12,8 @@ const entries = [
 ] as const;
 
 /**
- * Links from the cargo hall to the sources that the company transports cargo for, their statistics, and its vehicles.
+ * Links from the cargo hall to the sources whose cargo the company transports, to their statistics, and to the
+ * company's vehicles.
  */
 export const SourceHallEntryBar = () => (
   <View style={styles.bar}>
