@@ -110,7 +110,7 @@ const vehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
     .filter((car) => car.enterpriseId === enterprise.enterpriseId && car.carNo.includes(carNo.toUpperCase()))
     .map(({ carId: id, carNo: plate }) => ({ id, carNo: plate }));
 
-/** The regular vehicle checks. */
+/** Checks of the vehicles' condition. Companies require most of them at fixed intervals, such as every week. */
 export const checks: Answers = answers('vehicleConditionReport', {
   queryCarListByEnt: vehicles,
   vehicleQueryCarListByEnt: vehicles,

@@ -178,8 +178,8 @@ export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 /** Rounds a weight in tons to the kilogram. */
 export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
 /**
- * Converts an amount of goods to tons, or returns 0 if the goods are counted. A waybill with the unit `Trip` has a
- * price per trip, but its weight is in tons.
+ * Converts an amount of goods to tons. Returns 0 if its unit doesn't measure weight. A waybill with the unit `Trip` has
+ * a price per trip, but its weight is in tons.
  */
 export const tonsOf = (amount: unknown, unit: unknown) =>
   Number(amount) * ({ ton: 1, Trip: 1, kg: 0.001 }[String(unit)] ?? 0) || 0;

@@ -23,7 +23,7 @@ import {
 import { type OilAccount } from './oilSamples';
 
 export const bookOf = ({ data }: Call) => data.oil.enterprise;
-/** Returns the company's account at the oil company. */
+/** Returns the company's PetroChina account. */
 export function accountOf(call: Call) {
   const account = `petro:${call.enterprise.enterpriseId}`;
   return bookOf(call).opened.has(account) ? account : refuse('企业油卡账户未开通');
@@ -210,5 +210,5 @@ const fuel = answers('fuel', {
   queryUserAccountChangeDetail: cardChangeReply,
 });
 
-/** The company's account at the oil company: its sub-cards, and the allocation and recall of money. */
+/** The company's PetroChina account: its sub-cards, and the allocation and recall of money. */
 export const entOil: Answers = { ...rebate, ...fuel };

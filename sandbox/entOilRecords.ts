@@ -61,5 +61,5 @@ const fuel = answers('fuel', {
   },
 });
 
-/** Records of the company's account at the oil company: balance changes, fuel purchases and recharges. */
+/** Records of the company's PetroChina account: balance changes, fuel purchases and recharges. */
 export const entOilRecords: Answers = { ...rebate, ...fuel };

@@ -66,7 +66,7 @@ export const entOilBook = (): EntOilBook => ({
   ],
 });
 
-/** Fuel purchases at the oil company's stations. One of them failed. */
+/** Fuel purchases with PetroChina cards. One of them failed. */
 export const refuelSamples = (): Row[] =>
   [
     ...[4, 4, 3].map((code, index) => ({

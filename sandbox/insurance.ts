@@ -16,7 +16,10 @@ export type InsuranceApplication = {
   vehicle: Row;
   quotation: Row;
   policies: Row;
-  /** Set if a company has applied. Companies' applications are stored in their own book, and list what to insure. */
+  /**
+   * Only set for a company's application. Its record is in `factoringApplies.ts`, so `quote` and `insure` save the
+   * insurer's quotation and policies there. `covers` lists the insurance types that the company has selected.
+   */
   company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void; insure: (policies: Taken) => void };
 };
 type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };

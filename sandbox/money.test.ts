@@ -107,7 +107,7 @@ async function expectAgreement() {
   const amounts = petro.pageInfo.list.map((one: Found) => one.amount);
   expect(amounts).toEqual(expect.arrayContaining(settled(true).map((one: Found) => one.writeOffAmount)));
 
-  // Both partner chains: the company's account, and the driver's cards as the driver and the company see them
+  // PetroChina and Shell: the company's accounts, and the driver's cards as the driver and the company see them
   const { entBalanceMoney } = await company(tables.rebate.entAccountDetail);
   const ofCompany = await company(lists.fuel.pageEntAccountChangeOut, all);
   expectStatement(ofCompany.pageInfo.list, entBalanceMoney, ofChange);
@@ -187,7 +187,7 @@ test('the driver, the station attendant and the company see the same amounts aft
   await expectAgreement();
   expect(await balances()).toMatchObject({ own: 3695.2, vehicle: 3040.9 });
 
-  // A recharge with money and points, by bank card
+  // The driver puts money on a fuel card, and pays for it with a bank card and points.
   const [order] = (await driver(lists.trade.orderPage, { ...all, status: 0 })).result;
   const { jumpData } = await driver(tradeGoods.featchOrderConfirmPay, { orderNo: order.orderNo });
   await driver(cashier.atOncePayV2, {
@@ -253,7 +253,7 @@ test("a voided waybill returns its weight to the order, and a driver who still h
   await expectOrders();
 });
 
-test("the driver and the cargo owner each see the freight at their own price for the unloaded weight, which can't be changed after the settlement", async () => {
+test("the driver and the cargo owner see the freight for the weight at unloading, each at their own price; after the settlement, this weight can't be changed", async () => {
   const owner = await phone('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
   await company(tables.supply.forwardSources, { id: '5101', ...prices });

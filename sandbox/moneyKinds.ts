@@ -10,7 +10,7 @@ type Named = [code: number, name: string];
 const named = ([code, name]: Named) => ({ code, name });
 const kinds = (ofGiver: Named, ofTaker: Named): Kinds => [named(ofGiver), named(ofTaker)];
 
-/** Movements between a company's account at the oil company, its cards and its organisations. */
+/** Movements between a company's PetroChina account, its cards and its organisations. */
 export const petroKinds = {
   allocation: kinds([2, '拨油'], [1, '拨油']),
   recall: kinds([3, '拨油收回'], [2, '拨油退回']),
@@ -25,7 +25,7 @@ export const organisationKinds = {
   recall: kinds([12, '拨油收回'], [9, '拨油退回']),
   balance: kinds([7, '余额收回'], [6, '余额收回']),
 };
-/** Movements between a company's account for the partner chain and its cards. */
+/** Movements between a company's Shell account and its cards. */
 export const shellKinds = {
   allocation: kinds([4, '拨油'], [1, '拨油']),
   recall: kinds([5, '拨油收回'], [2, '拨油退回']),

@@ -27,7 +27,7 @@ function payerOf({ oil }: Data, { kind, accountId }: OilCode): Payer {
   return { enterpriseId, entName: legalName ?? legalCustName, isOpen: status !== 'Y' };
 }
 
-/** Records the result of a fuel purchase with a card of the oil company, so that the card's company sees it. */
+/** Records the result of a fuel purchase with a PetroChina card, so that the card's company sees it. */
 function note(data: Data, code: OilCode, isPaid: boolean) {
   const payer = payerOf(data, code);
   const refuel = {
@@ -80,8 +80,8 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
   amount: order && moneyText(order.amount),
   serialNo: no,
-  // While a payment is being processed (1), the oil company still reports that it is waiting for the driver's
-  // confirmation (2).
+  // While a payment is being processed (1), PetroChina still reports that it is waiting for the driver's confirmation
+  // (2).
   verificationStatus: { code: status === 1 ? 2 : status },
 });
 

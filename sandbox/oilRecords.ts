@@ -75,7 +75,7 @@ const oil = answers('oil', {
     data.oil.shares.unshift({ ...given, ...shown, id: data.nextId(), type: 2, isRecovery: 'N', total: 0, number: 0 });
   },
 
-  // Allocation orders
+  // Allocations of money to the driver's cards
   allotApply(call) {
     const { data, me, params } = call;
     const card = data.oil.cards.find(({ id, userId }) => id === params.accountCarownerId && userId === me.userId);

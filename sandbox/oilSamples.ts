@@ -92,7 +92,7 @@ export type OilBook = {
   tickets: OilTicket[];
   codes: OilCode[];
   writeOffs: WriteOff[];
-  /** Fuel purchases at the oil company's stations that were settled with its cards, newest first. */
+  /** Fuel purchases with PetroChina cards, including failed ones, newest first. */
   refuels: Row[];
   shares: Row[];
   pumps: Pump[];
@@ -217,14 +217,14 @@ export const ownKinds = {
   in: { code: 6, name: '余额转入' },
 };
 
-/** Returns the booking for a fuel purchase, which takes money from the card, or refunds it. */
+/** Returns the ledger movement for a fuel purchase, or for its refund. */
 export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
   const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: moneyText(writeOffAmount) }] };
   return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
 }
-/** Returns the booking for an allocation, which adds money to the card, or takes it back. */
+/** Returns the ledger movement for an allocation of money to a card, or for its recall. */
 export function pumpOf(record: Pump, isRecall = false): Booking {
   const { cardId: account, oilPumpAmount, status: code } = record;
   const [kind, amount] = isRecall ? [ownKinds.recalled, -oilPumpAmount] : [ownKinds.given, oilPumpAmount];

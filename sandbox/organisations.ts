@@ -132,5 +132,5 @@ const fuel = answers('fuel', {
   },
 });
 
-/** The organisations that get money from a company's account at the oil company, as the company sees them. */
+/** The organisations among which a company divides its PetroChina account, as the company sees them. */
 export const organisations: Answers = fuel;

@@ -5,7 +5,10 @@ import { bookOf, heldBy, issue, mine } from './repairCodes';
 
 const cardsOf = (call: Call) => mine(bookOf(call).cards, call);
 const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
-/** Returns the changes to the balance of an owner's card or of a share. */
+/**
+ * Returns the balance changes of one of the caller's repair cards: their own card, or their share of somebody else's
+ * card.
+ */
 const trades: Answer = (call) => {
   const { id = '', transactionType } = call.params;
   const isOwn = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));

@@ -13,8 +13,8 @@ export const plateOf = (data: Data, driverId: string) =>
   data.cars.find(({ driverIds }) => driverIds.includes(driverId))?.carNo ?? '';
 
 /**
- * Returns the card on which the company puts money, so that the driver can pay at the platform's own stations. The
- * first allocation creates the card.
+ * Returns the card on which the company puts money, so that the driver can pay at the platform's own stations. Creates
+ * the card if there is none yet.
  */
 export function ownCardOf(data: Data, userId: string, { enterpriseId, entName }: Enterprise) {
   const known = data.oil.cards.find((one) => one.userId === userId && one.legalCustId === enterpriseId);

@@ -43,7 +43,7 @@ const cardsOf = ({ me, data }: Call) =>
     .filter(({ userId }) => userId === me.userId)
     .map((card) => ({ ...card, balanceMoney: data.ledger.balance(card.userAccountId) }));
 
-/** The partner chain's cards. Companies put money on them, and drivers pay with them at the partner's stations. */
+/** Shell cards. Companies put money on them, and drivers pay with them at the partner stations. */
 export const shellOil: Answers = answers('energy', {
   queryUserAccountList: cardsOf,
   queryEnableCard: (call) => cardsOf(call).filter(({ state }) => state === 1),

@@ -56,8 +56,8 @@ const shown = ({ origin }: Call, { isProven: _, ...contract }: VehicleContract) 
 });
 
 /**
- * Finds one of the caller's contracts. The API methods with `account` in their path identify it by `instanceId`, all
- * others by its number.
+ * Finds one of the caller's contracts. The API methods under `/account/` identify it by `instanceId`, all others by its
+ * number.
  */
 function found(call: Call) {
   const { contractNo, instId } = call.params;

@@ -108,7 +108,7 @@ function binding(call: Call) {
   };
 }
 
-/** The company's vehicles and trailers, as the fleet manager works with them. */
+/** The company's vehicles and trailers, as the fleet manager sees and changes them. */
 export const vehicles: Answers = {
   ...answers('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetCar)]: pageVehicles,

@@ -35,8 +35,9 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /**
- * Fields that only make sense together. `rebase` compares the first one, `address`, with the platform's current record.
- * If it differs and the user has changed any of these fields, all of them are saved as they are in the form.
+ * Fields that must describe the same place. `rebase` applies the user's changes to the platform's current record. If
+ * `address`, the first field, differs between this record and the form, and the user has changed any of these fields,
+ * `rebase` takes all of them from the form.
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**

@@ -24,8 +24,8 @@ const askContract = (text?: string) =>
   });
 
 /**
- * Shows the error message. If the platform has refused, the open pages also reload, because the order may have been
- * paid or cancelled in the meantime.
+ * Returns a function that shows the error message. If the platform has refused, it also reloads the open pages, because
+ * the order may have been paid or cancelled in the meantime.
  */
 const refused = (reply: ServerReply) => () => {
   tip(reply.msg);

@@ -52,8 +52,8 @@ const rebate = 6;
 const takenBack = 3;
 
 /**
- * Returns the details that only some types of records show: for a rebate, its cycles, a remark, and who processed it
- * and when; for some others, the vouchers and the reason for a recall.
+ * Returns the details that an order or a pickup only shows for some business types, such as the settlement periods of a
+ * rebate, or the reason why fuel was taken back.
  */
 export function businessParts({ businessType, businessDetailVO }: Pick<TakeOut, 'businessType' | 'businessDetailVO'>) {
   const code = businessType?.code;

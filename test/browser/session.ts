@@ -7,7 +7,7 @@ import { type AccountName, accounts, smsCode } from '../../sandbox/accounts';
 type Reply<Data> = { success: boolean; msg: string; data: Data };
 type Identity = { type: string; platform: string; enterpriseInfo: { enterpriseId?: string } };
 
-/** Logs a sample account in to a sandbox. Returns what the app stores for a session, by storage key. */
+/** Logs in to a sandbox with a sample account. Returns what the app stores for a session, by storage key. */
 export async function sessionOf(platform: string, account: AccountName): Promise<Record<string, unknown>> {
   const headers: Record<string, string> = { 'Content-Type': 'application/json' };
   async function ask<Data>(line: string, params: object = {}) {
