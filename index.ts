@@ -38,7 +38,7 @@ function runInBrowser() {
 
 askAhead();
 // In browsers, the timeout lets `askAhead` send its request first, so that the platform replies while the first page is
-// built. Phones need no timeout, because they start to build the page only after this file has run.
+// rendered. Phones need no timeout, because they start to render the page only after this file has run.
 if (Platform.OS === 'web') setTimeout(runInBrowser);
 else register();
 

@@ -1,6 +1,6 @@
 // Events that pages send each other. Their names are fixed, even if they are misspelt. An event that passes a business
 // object, such as a customer, is declared elsewhere: in the `routes.ts` of its feature, or next to the type of the
-// object. For the channel of a new event, see app/navigation/hooks.ts.
+// object. Add new events to `BusEvents`, not to `DeviceEvents`: app/navigation/hooks.ts explains why.
 
 import type { HostEvents } from '@/app/host';
 

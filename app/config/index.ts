@@ -37,7 +37,7 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean;
 const ask = () => withTimeout(patience, askBaseAddress);
 let ahead: ReturnType<typeof ask> | undefined;
 
-/** Requests the platform's address while the first page is still being built. `getbaseUrl` then uses this reply. */
+/** Requests the platform's address at startup, before the first page is rendered. `getbaseUrl` then uses this reply. */
 export function askAhead() {
   ahead = ask();
   ahead.catch(() => {});

@@ -20,7 +20,10 @@ export const settings = {
   ),
   /** The name of the environment. The service at `versionConfigAddress` uses it to choose the base URL. */
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'online',
-  /** The platform's code for this type of app. If empty, the app sends "android" or "ios". */
+  /**
+   * The client type that the app reports to the platform, as `appPlatform` or `clientType`. By default, it is the
+   * operating system: "android" or "ios".
+   */
   platformCode: process.env.EXPO_PUBLIC_PLATFORM_CODE ?? '',
 
   /** The app's id on the WeChat open platform, and the link that WeChat opens to return to the app on iOS. */
@@ -33,7 +36,9 @@ export const settings = {
   /** The key for the push service. Unused until the service's SDK is added. */
   pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
 
-  /** The server for updates between store versions, and the app's key on that server for each operating system. */
+  /**
+   * The server for over-the-air updates ("hot updates"), and the app's key on that server for each operating system.
+   */
   updateAddress: process.env.EXPO_PUBLIC_UPDATE_ADDRESS ?? '',
   updateKeyAndroid: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',
   updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',

@@ -3,10 +3,10 @@ type Handler = () => boolean;
 const handlers: Handler[] = [];
 
 /**
- * Number of extra history entries that the app adds, so that the browser's back button removes one of them instead of
- * leaving the app. Browsers skip entries that a page adds without a tap, so all of them are added during one tap, and
- * after each use of the back button the app moves forward to the last one again. With only one extra entry, a user who
- * taps the back button twice quickly would leave the app before it has moved forward.
+ * Number of extra history entries that the app adds, so that the browser's back button goes back to the previous entry
+ * instead of leaving the app. Browsers skip entries that a page adds without a tap. So the app adds all of them during
+ * one tap, and after each use of the back button it moves forward to the last entry instead of adding a new one. With
+ * only one extra entry, a user who taps the back button twice quickly would leave the app before it has moved forward.
  */
 const highest = 4;
 let place = 0;

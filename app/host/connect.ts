@@ -12,7 +12,6 @@ export type AppServices = {
   progress(text?: string): void;
   /** Opens a map app with the route to a place. */
   turn2MapApp(target: MapTarget): unknown;
-  /** Returns the platform's region codes for a point. */
   regionCodes(point: Point): Promise<RegionCodes | undefined>;
 };
 

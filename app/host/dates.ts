@@ -48,8 +48,8 @@ export function fit(time: Time, { min, max }: Limits) {
 }
 
 /**
- * Returns the field's time, or the current time if the field is empty. The field's text may have more or fewer parts
- * than the format.
+ * Parses `defaultTime`, or returns the current time if it is empty. `defaultTime` may have more or fewer parts than the
+ * picker's format.
  */
 function startAt(defaultTime?: string): Time {
   const parts = read(defaultTime);

@@ -28,7 +28,7 @@ export const placeChanged = (place: object) => void places.set(place, Date.now()
 
 /**
  * Returns a function that checks whether a tap was unintended, because the element has only just appeared under the
- * finger. Call it only for completed taps, not for swipes or scrolling.
+ * finger. Call the returned function only for completed taps, not for swipes or scrolling.
  */
 export function tapGuard() {
   let before: Seen | undefined;

@@ -30,7 +30,8 @@ import { wholesale } from './wholesale';
 
 /**
  * The tables of the platform's services, by their namespace in `api`. Tables that only a few pages need are not
- * included: their features import them directly. All tables are plain data, so servers and scripts can import them.
+ * included: their features import them directly. All tables are plain data, so that the sandbox and the tests can
+ * import them, too.
  *
  * The type of each field in a reply depends on its name: `kindsByName` in app/utils turns ids and card numbers into
  * strings, and counts and states into numbers, whichever way a service sends them. If a new field has the wrong type,

@@ -31,7 +31,8 @@ test.each([
     const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
     const read = jest.spyOn(ImageManipulator, 'manipulate');
     expect(await picker.pictures('album', 9)).toEqual([{ path: expect.stringMatching(kind) }]);
-    // With other options, the phone would decode the whole photo.
+    // With other options, the phone would decode the photo at full size, and a cheap phone has too little memory for
+    // that.
     expect(pick.mock.calls[0][0]).toMatchObject({ quality: 1, preferredAssetRepresentationMode: 'current' });
     expect(read).toHaveBeenCalledWith(phone.picture, { maxWidth: most, maxHeight: most });
     await waitFor(() => expect(new File(phone.picture).exists).toBe(false));
@@ -78,7 +79,8 @@ test('if the system killed the app while the camera was open, finds the photo at
     file.write(text);
     return file;
   };
-  // The test's file system has its own clock, so set the app's clock by one of its files.
+  // Files in the mocked file system have the dates 1, 2, 3 and so on. So set the app's clock to just after the date of
+  // the older file.
   const older = write('older.jpeg', 'a photo').lastModified ?? 0;
   jest.spyOn(Date, 'now').mockReturnValue(older + 1);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);

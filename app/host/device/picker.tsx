@@ -87,8 +87,8 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
     const picker = await import('expo-image-picker');
     if (source === 'album') {
       // By default, iPhones return videos in a format that many browsers and Android phones cannot play. The preset
-      // alone solves that. With another representation mode, videos would be converted twice, and photos decoded
-      // completely.
+      // alone solves that. With another representation mode, videos would be converted twice, and photos decoded at
+      // full size.
       const asTheyLie: ImagePickerOptions = {
         preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Current,
         videoExportPreset: picker.VideoExportPreset.H264_1280x720,
@@ -134,7 +134,7 @@ export const picker = {
   async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
     const from = source ?? (await askSource());
     if (!from) return [];
-    // With any other quality, the phone would decode each photo completely.
+    // With any other quality, the phone would decode each photo at full size.
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1 };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
     const picked = await askSystem(() => pick(from, max > 1 ? { ...options, ...several } : options));

@@ -1,7 +1,7 @@
 /**
  * Each entry has a second copy with its own encryption key. On some Android phones, the first key breaks permanently.
- * From Android 12 on, a key store that fails temporarily reports that the key does not exist, and the package then
- * deletes the entry.
+ * From Android 12 on, a temporary failure of the key store can look as if the key did not exist, and expo-secure-store
+ * then deletes the entry.
  */
 const spare = { keychainService: 'spare' };
 

@@ -18,7 +18,7 @@ export function Cover({ children, onBack }: { children: ReactNode; onBack?: () =
 }
 
 const styles = StyleSheet.create({
-  // When a modal opens in a browser, its first focusable element gets the focus: this view instead of a button, which
-  // would show a focus ring.
+  // When a modal opens in a browser, it focuses its first focusable element. Because of its `tabIndex`, that is this
+  // view and not a button. `outlineStyle` hides the focus ring.
   page: { flex: 1, ...({ outlineStyle: 'none' } as object) },
 });

@@ -42,7 +42,12 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
     [],
     '2026-12',
   ],
-  ['adds missing parts to a time', { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' }, [], '2026-12-23 00:00'],
+  [
+    'starts at 00:00 if it was opened with a date only',
+    { format: 'yyyy-MM-dd HH:mm', defaultTime: '2026-12-23' },
+    [],
+    '2026-12-23 00:00',
+  ],
   [
     'picks a time of day, and ignores the date of the maximum',
     { format: 'HH:mm', defaultTime: '08:00', maxTime: '2020-01-01 18:00' },

@@ -26,14 +26,15 @@ export const useDialogs = dialogs.use;
 /** Whether a dialog of `app/host` is open. */
 export const useDialogOpen = () => useDialogs().length > 0;
 /**
- * Whether a system page is open above the app without hiding it, or has just closed and its result is still being read.
+ * Whether a system page, such as the album, is open on top of the app, or has just closed and its result is still being
+ * read. Always `false` on Android, where the app can't cover a system page.
  */
 export const useSystemPage = () => systemPages.use() > 0;
 
 /**
- * Opens a system page, such as the album, and waits for its result. On an iPhone, it opens in the app's own window,
- * where `Lock`, the layer that blocks taps while a page waits, would cover it without `useSystemPage`. In a browser, it
- * opens outside the page.
+ * Opens a system page, such as the album, and waits for its result. On an iPhone, the system page opens in the app's
+ * own window. So `Lock`, which blocks taps while a page waits, checks `useSystemPage` and does not cover it. In a
+ * browser, the system page opens outside the web page.
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();

@@ -74,7 +74,7 @@ export const DataModule = {
     const path = await picker.video();
     if (path) callback(path);
   },
-  /** If the callback gets no `name`, the phone has no app for choosing files. */
+  /** If the phone has no app for choosing files, the callback gets an empty path and no `name`. */
   async chooseFile(callback: (path: string, name?: string) => void) {
     const file = await picker.file();
     if (file) callback(file.path, file.name);

@@ -58,8 +58,8 @@ export const MapModule = {
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // `patience` limits only the search below, so it starts after the user has answered the permission dialog. If
-    // `mayLocate` gets no answer in time, ask once more.
+    // The time limit `patience` applies only to the search below, not to the permission dialog. If the user has not
+    // answered the dialog within a minute, `mayLocate` rejects. In that case, ask again.
     const answer = mayLocate().catch(mayLocate);
     if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];

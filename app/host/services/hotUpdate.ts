@@ -5,8 +5,8 @@ export type UpdateInfo = { expired: boolean; update: boolean; name?: string; met
 const none: UpdateInfo = { expired: false, update: false };
 
 /**
- * The version that was downloaded since the app started. The app restarts only for this version: one from an earlier
- * run is already running, or a newer installation has replaced it.
+ * The version that has been downloaded since the app started. The app restarts only for this version: a version from an
+ * earlier run is already running, or a newer installation has replaced it.
  */
 let fetched: string | undefined;
 

@@ -13,8 +13,8 @@ const rights =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
 /**
- * Shows a web page in a frame. `injectJavaScript` works only for pages of the app's own origin; for other pages, the
- * view shows a message instead. If the app can't access a page of its own origin, that page has not loaded.
+ * Shows a web page in a frame. `injectJavaScript` can only run scripts in pages of the app's own origin. If the page
+ * has another origin, or has not loaded, `injectJavaScript` shows a message above the page instead.
  */
 export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);

@@ -31,7 +31,7 @@ test("scales an iPhone's photo of a document down to the size of photos from oth
   expect(sizes).toEqual([[1920, 2560]]);
 });
 
-test('if the app goes to the background while an iPhone takes a photo, the photo fails, and the next one is only taken once the camera runs again', async () => {
+test("if the app goes to the background while an iPhone takes a photo, the photo fails, and the user can't take the next one until the camera runs again", async () => {
   const tips: string[] = [];
   connectHost({ tip: (text) => tips.push(text) });
   const shots = jest.fn(() => new Promise<never>(() => {}));
