@@ -89,8 +89,9 @@ function showLayers(shown: readonly number[]) {
   layers.set(shown);
 }
 /**
- * Call this when a page has been focused, or covered by the next one. Does nothing while a sheet or dialog is open: the
- * page changes below it, and nothing under the finger is new.
+ * Makes the app ignore taps for a moment after a page has been focused, or covered by the next one, because the user
+ * has not noticed the new page yet. Does nothing while a sheet or dialog is open: the page changes below it, and
+ * nothing under the finger is new.
  */
 export function pageChanged(isInFront: boolean) {
   if (layers.get().length) return;

@@ -62,8 +62,8 @@ export type RootEvents = {
    */
   'app:changed': undefined;
   /**
-   * The user has returned to the app after more than a minute. After the first such return, this is also sent each time
-   * the network is back.
+   * The user has returned to the app after more than a minute. A phone that has just woken up often has no network yet,
+   * so this event is sent again whenever the network comes back later.
    */
   'app:returned': undefined;
   /** The focused page is reloading its data because of a change. */

@@ -88,8 +88,8 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
   }
   let Fetched: AnyScreen | undefined;
   /**
-   * The key of the page that last failed to load this code. If the same page fails again, an update may have removed
-   * the code from the server.
+   * The route key of the page that last failed to load this code. If a retry on the same page fails, too, an update may
+   * have removed the code from the server.
    */
   let failed: string | undefined;
   async function fetchScreen(page: string): Promise<Arrival> {

@@ -41,7 +41,7 @@ test.each<[string, string[], Move, string]>([
   ],
   ['replaces one route by default', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
   [
-    'opens the first page of the app instead of the requested one if the stack contains only one route',
+    'opens the first page of the app instead of the requested one if the only route on the stack would be replaced',
     ['W'],
     { type: 'replace', name: 'X' },
     'Welcome',
@@ -127,7 +127,7 @@ test('a form that has opened a list on top of itself can only be reached by goin
   expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
-test('a half-filled form stays open while the user opens and leaves the same pages on top of it', () => {
+test('a half-filled form and the pages below it stay open while the user opens and closes pages with the same names on top', () => {
   const about = ['id'];
   const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
   const sameForm = play(

@@ -124,8 +124,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
     held.givenUp.signal.addEventListener('abort', () => fail(new GivenUp()));
   });
   function endWithSession() {
-    // Don't cancel the task that ends the session: a logout, or the login of the next user. Nested tasks are cancelled
-    // together, and only the first of them shows the message.
+    // Don't cancel the task that ends the session: a logout, or the login of the next user. Nested calls of
+    // `withPageLock` share one task, so only the first of them shows the message below and cancels it.
     if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
     if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
     held.givenUp.abort();

@@ -170,7 +170,8 @@ async function readRefusal(error: AxiosError) {
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }
 
-// A separate interceptor, so that the next one reports this error like any other request without a reply.
+// Treat a reply that does not come from the platform as a missing reply. The error is thrown in a separate interceptor,
+// so that the error handler of the next one gets it.
 client.interceptors.response.use((response) => {
   if (isReply(response.data)) return response;
   throw new AxiosError(noReply, undefined, response.config, response.request);

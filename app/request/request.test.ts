@@ -65,7 +65,7 @@ test.each([
   expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
 });
 
-test('in browsers, requests contracts on other origins without headers that would need permission there', async () => {
+test('in browsers, a contract on another server is requested without the header `Cache-Control`, because that server may not allow it', async () => {
   platform({ 'contract.pdf': '%PDF' });
   const { config: request } = await axios.get('https://elsewhere/contract.pdf');
   expect(request.headers.has('Cache-Control')).toBe(false);

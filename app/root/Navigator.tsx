@@ -47,7 +47,7 @@ export const isKnown = (name: string) =>
 type Action = { type: string; payload?: object };
 type OriginalRouter = { getStateForAction: (state: never, action: never, options: never) => unknown };
 
-/** The stack's own router, extended by the app's moves. */
+/** The stack's own router, extended with the app's moves. */
 const appRouter = (original: OriginalRouter) => ({
   getStateForAction(state: StackState, action: Action, options: object) {
     if (action.type === 'APP_MOVE') return { ...state, ...nextStack(state, action.payload as Move) };

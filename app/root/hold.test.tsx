@@ -234,7 +234,7 @@ test('the user can leave after ten seconds, and a late reply does not close anot
   await tap('离开');
   screen.getByText('表单之前');
   await pass(0);
-  expect(asked.map(([name]) => name)).toEqual(['records']); // the list reloads, to show if the form was sent
+  expect(asked.map(([name]) => name)).toEqual(['records']); // the list reloads, to show whether the form was sent
 
   await answer();
   await pass(1000);
@@ -246,7 +246,7 @@ test('the user can leave after ten seconds, and a late reply does not close anot
   await pass(0);
   await answer();
   await pass(0);
-  expect(heard).toHaveBeenCalled(); // the next page gets its replies
+  expect(heard).toHaveBeenCalled(); // requests that are sent later get their replies
 });
 
 test('a change that the user has cancelled is still made: its late reply reloads the focused page, but shows no message', async () => {

@@ -3,7 +3,10 @@ import { useEffect, useRef } from 'react';
 /** A command from a page to a view. Ids increase, so that a view knows which commands it has already carried out. */
 export type Command = { id: number; name: string; argument?: unknown };
 
-/** Views get their commands as a prop, so that none is lost while a view's code or page is still loading. */
+/**
+ * Views get their commands as a prop, so that none is lost while a view's code, or the web page inside the view, is
+ * still loading.
+ */
 export type CommandProps = {
   commands: Command[];
   /** Reports that the commands up to this id were carried out. */

@@ -85,7 +85,7 @@ describe('the map', () => {
     expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
-  test("sends an empty list of places if the phone's position is unknown, and ignores late places from an earlier request", async () => {
+  test("if the phone's position is unknown, the app's page gets an empty list of places; places around an earlier position that arrive later are ignored", async () => {
     const answers: ((places: Place[]) => void)[] = [];
     mockHost({
       MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
@@ -139,7 +139,7 @@ describe('the map', () => {
     expect(counts).toEqual([1, 0, 1, 0]);
   });
 
-  test('for many vehicles in one yard, shows a vehicle in each spot, but only as many plates as fit on the map', async () => {
+  test('for many vehicles in one yard, shows at least one at each position, and more of them only if their plates fit on the map', async () => {
     const yard = Array.from({ length: 200 }, (_, index) => ({
       latitude: 24.001,
       longitude: 102 + (index % 50) / 50_000,
@@ -197,10 +197,13 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])('%s has to open in the browser if the only URL from the platform is %j: %s', (address, named, expected) => {
-  config.host = 'https://pay.example/';
-  expect(leadsAway(address, named)).toBe(expected);
-});
+])(
+  "%s counts as a third-party page, and opens in the phone's browser, if the platform only links to %j: %s",
+  (address, named, expected) => {
+    config.host = 'https://pay.example/';
+    expect(leadsAway(address, named)).toBe(expected);
+  },
+);
 
 test.each([
   ['https://pay.example/a?x=1#/b', 'https://pay.example/a?x=1#/b'],

@@ -25,7 +25,7 @@ test.each([
   expect(refused).toHaveBeenCalledTimes(refusals);
 });
 
-test('in a browser, adds a photo size to the request for the camera, but not to later requests, such as one for the microphone, even after another page has covered the preview', async () => {
+test('in a browser, the request for the camera gets a photo size; after the preview has been covered and shown again, a request for the microphone gets none', async () => {
   const wishes: unknown[] = [];
   givesCamera((wish) => {
     wishes.push(wish);

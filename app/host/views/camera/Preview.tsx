@@ -29,7 +29,7 @@ const noCamera = '相机打不开，请检查是否被其他应用占用';
 // milliseconds, the user sees an error message.
 const patience = 8_000;
 
-// Enough to read a licence or a receipt. By default, Android uses the camera's full resolution of 12 megapixels and
+// Enough to read a licence or a receipt. By default, Android uses the camera's full resolution of 12 megapixels or
 // more, and a cheap phone needs seconds to rotate and compress such a photo. An iPhone also uses the full resolution,
 // but is fast enough.
 const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
@@ -117,7 +117,7 @@ export function Preview(props: PreviewProps) {
           <CameraView
             key={key}
             pictureSize={pictureSize}
-            // By default, the package locks the focus in browsers. On an iPhone, "on" would lock it.
+            // By default, expo-camera locks the focus in browsers. On an iPhone, "on" would lock it.
             autofocus={Platform.OS === 'web' ? 'on' : undefined}
             // Most people lock the screen rotation of their iPhone. Without this prop, a photo that was taken sideways
             // would be stored sideways. Android checks the orientation of the phone itself.

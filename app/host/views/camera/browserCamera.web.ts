@@ -6,14 +6,14 @@ import { useInsertionEffect } from 'react';
 const size = { width: { ideal: 1920 }, height: { ideal: 1440 } };
 
 /**
- * Makes browsers return larger pictures from the camera. The package requests no size, so they return 640 × 480 pixels.
- * The size is added to the package's own request, because a second request would make browsers close the camera and
+ * Makes browsers return larger pictures from the camera. expo-camera requests no size, so they return 640 × 480 pixels.
+ * The size is added to expo-camera's own request, because a second request would make browsers close the camera and
  * open it again, which cheap phones refuse.
- * The package also does not close a camera that opens only after the user has left the page, so this hook does. The
- * hook can be removed once the package closes such cameras and supports `pictureSize` in browsers.
+ * expo-camera also does not close a camera that opens only after the user has left the page, so this hook does. The
+ * hook can be removed when expo-camera closes such cameras and supports `pictureSize` in browsers.
  */
 export function useBrowserCamera(isOpen: boolean, isLarge: boolean) {
-  // This must run before the effect in which the package requests the camera. A layout effect would run again whenever
+  // This must run before the effect in which expo-camera requests the camera. A layout effect would run again whenever
   // a covered page is shown again.
   useInsertionEffect(() => {
     const { mediaDevices } = navigator;

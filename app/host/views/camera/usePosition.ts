@@ -24,7 +24,8 @@ export function usePosition() {
         if (!isMounted || position.latitude === undefined) return;
         setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
       };
-      // Coordinates without a name replace an earlier position only if the earlier one is too old.
+      // The coordinates are known before the address of the place. While the address is loading, they replace an
+      // earlier position only if that position is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
       show(position);
       // If the app only has access to the approximate location, the phone updates it just a few times an hour, so it is

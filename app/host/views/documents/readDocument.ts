@@ -49,8 +49,8 @@ const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';
 
 /**
- * Returns a document as Base64, or a web page as text. A web page is accepted only if it was sent as HTML and without a
- * redirect. Otherwise, it is a login page or comes from a gateway.
+ * Returns a document as Base64, or a web page as text. Rejects a web page that was not sent as HTML, or that arrived
+ * after a redirect, because it is a login page or a gateway's error page.
  */
 async function read(address: string): Promise<{ data: string } | { html: string }> {
   const { data: blob, headers, request } = await load(address);
@@ -65,7 +65,9 @@ async function read(address: string): Promise<{ data: string } | { html: string 
 
 const kept = new Map<string, ReturnType<typeof read>>();
 
-/** Whether a reply is a PDF, by its first bytes in Base64. Replies from a gateway or a login page are not cached. */
+/**
+ * Whether a reply is a PDF, by its first bytes in Base64. Login pages and error replies of a gateway are not cached.
+ */
 const isDocument = (found: Awaited<ReturnType<typeof read>>) => 'data' in found && found.data.startsWith('JVBER');
 
 /**

@@ -15,8 +15,8 @@ import MapPage from './MapPage';
 import { numberOf } from './records';
 
 /**
- * Returns the commands that would redraw the map, updated for a new command. Most commands replace what an earlier
- * command of the same name has drawn.
+ * Returns the commands that would redraw the map as it looks after `command`. `drawn` is the list before this command.
+ * Most commands replace an earlier one with the same name, on the map and in the list.
  */
 function keep(drawn: Command[], command: Command) {
   if (command.name === 'MAP_CLEAR_DRAW') return drawn.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
@@ -49,7 +49,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     setWaiting((others) => [...others, command]);
   }
 
-  /** Sends the places around a point, unless another point was chosen in the meantime. */
+  /** Reports the places around a point to the app's page, unless another point is chosen while they are loading. */
   async function tellPlaces(point?: Point) {
     const tap = ++newest.tap;
     props.onChosen?.();

@@ -27,7 +27,7 @@ describe('a vehicle on its track', () => {
     for (const progress of [0, 0.5, 1]) expect(placeOnTrack(still, progress)).toEqual(point(34, 108));
   });
 
-  test('is found by a position near the track; if it passed there several times, the last time counts', () => {
+  test('a tap near the track finds the nearest point; if the vehicle was there several times, the last time counts', () => {
     expect(nearestIndex(track.points, point(2.9, 1.1))).toBe(3);
   });
 });
