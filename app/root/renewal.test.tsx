@@ -185,7 +185,7 @@ test('a reload without a tap, or long after one, does not lock the page', async 
   await pass(1000);
 });
 
-test('a cancelled task is not an error, neither for another task that waits for it nor for a reload', async () => {
+test('if a task is cancelled, neither another task that waits for it nor a reload reports an error', async () => {
   await openForm();
   let cancel = () => {};
   const stop = msg.listen({ 'app:hold': ({ givenUp }) => (cancel = () => givenUp.abort()) });

@@ -48,8 +48,9 @@ export class AuthorityStore {
   }
 
   /**
-   * Like `lacksMenus`, but for the company, which arrives in the same reply. Undefined if the platform refuses the
-   * menus of a user with a role type: this user has no company, and the app can suggest joining one.
+   * Like `lacksMenus`, but for the company, which arrives in the same reply. If the platform refuses the menus of a
+   * user with a role type, there is no company to wait for. So this is undefined, and the app can suggest joining a
+   * company.
    */
   get lacksEnterprise() {
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
@@ -221,8 +222,8 @@ export class AuthorityStore {
 
   private openEntry(entry: Entry, ...conditions: Condition[]) {
     if (!entry.authority) {
-      // The user may have the permission after logging in. So without a login, this opens the login page instead of
-      // showing the message.
+      // If nobody is logged in, `haveNoLogin` opens the login page, because the user may have the permission after
+      // logging in.
       if (!this.haveNoLogin()) tip('您暂无该功能权限');
       return;
     }

@@ -84,7 +84,7 @@ export class UserStore {
     return this.store.replies.refusalOf('enterprises');
   }
 
-  /** Whether a company could accept the user at any moment. */
+  /** Whether the user may be waiting for a company to accept them. */
   get awaitsEnterprise() {
     return !this.hasEnterprise || this.applyEnterpriseStatus === 1;
   }
@@ -148,8 +148,8 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // Request the driver's application, because the driver may not have left the company after all. The menus of an
-    // uncertified driver may contain no company, but the application names it.
+    // Request the driver's application, which may still name the company. Menus without a company don't prove that the
+    // driver has left it, because the driver may not be certified yet.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
@@ -472,8 +472,8 @@ export class UserStore {
           return;
         }
         // Remove the company here, because `takeEnterprise` keeps it even if the menus arrive without a company. If the
-        // driver has only withdrawn documents and still belongs to the company, the reply about their application
-        // contains it again.
+        // driver has withdrawn only documents, not a request to join, they may still belong to the company.
+        // `getApplyEnterpriseStatus` then finds it again.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);

@@ -7,7 +7,6 @@ export { insist, LatestReplies } from './LatestReplies';
 export type * from './records';
 export type { AuthorityStore, Entry } from './AuthorityStore';
 
-/** The app's only root store. */
 export const store = new RootStore();
 export const { endSession, finishLogin } = store;
 

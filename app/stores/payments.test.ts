@@ -59,7 +59,7 @@ test('a cancelled deposit is not opened at the next start, even if its result ar
   expect(starts(1)).toEqual([]);
 });
 
-test('forgets a payment after a week, even an unpaid deposit that the app has opened again since then', async () => {
+test('forgets a payment after a week, even an unpaid deposit whose payment page the app has opened again during that week', async () => {
   jest.useFakeTimers();
   const own = { ...order('D'), routerForm: deposit } as const;
   paymentAt(own).opened();

@@ -87,20 +87,23 @@ test.each([
     ['JoinSelectEntry'],
   ],
   ['the platform returns no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
-])('if a login fails because %s, says so and lets the user continue', async (_, failure, told, asked, led) => {
-  platform({ ...answers, [deals]: {}, ...failure });
-  inProgress = true;
-  await finishLogin('T1', [{}]);
-  const shown = tips.filter(Boolean);
-  expect({ shown, box: box?.text, homes, inProgress, isIn: Boolean(userStore.tokenId) }).toEqual({
-    shown: told,
-    box: asked,
-    homes: led,
-    inProgress: false,
-    isIn: led.length > 0,
-  });
-  expect(Boolean(await AsyncStorage.getItem(cache.TOKEN_ID))).toBe(led.length > 0);
-});
+])(
+  'if a login fails because %s, the progress message is replaced by the reason or by the page for choosing an identity',
+  async (_, failure, told, asked, led) => {
+    platform({ ...answers, [deals]: {}, ...failure });
+    inProgress = true;
+    await finishLogin('T1', [{}]);
+    const shown = tips.filter(Boolean);
+    expect({ shown, box: box?.text, homes, inProgress, isIn: Boolean(userStore.tokenId) }).toEqual({
+      shown: told,
+      box: asked,
+      homes: led,
+      inProgress: false,
+      isIn: led.length > 0,
+    });
+    expect(Boolean(await AsyncStorage.getItem(cache.TOKEN_ID))).toBe(led.length > 0);
+  },
+);
 
 test.each([deals, userInfo, identity])(
   'a login opens the home page even if the first reply to %s is lost',
@@ -334,7 +337,7 @@ test.each([
     'none',
   ],
   [
-    "a user without a role who becomes an employee does not keep a driver's company",
+    'a user without a role who has applied to a company as a driver does not keep this company after becoming an employee',
     '',
     'qyyg',
     { list: [] },

@@ -9,7 +9,7 @@ const ios = (appVersion: string) => ({ os: 'ios', appVersion });
 const android = (appVersionCode?: string) => ({ os: 'android', appVersion: '2.1', appVersionCode });
 
 test.each([
-  ['an older version with a shorter name', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
+  ['version 2.1, which is older than the published version 2.1.1', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
   ['version 2.10.0, which is newer than the published version 2.9.0', ios('2.10.0'), { versionName: '2.9.0' }, none],
   ['the newest version', ios('2.1.0'), { versionName: '2.1' }, none],
   ['an older build', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],

@@ -6,8 +6,8 @@ test("on a phone in Vietnam's time zone, times are formatted in China's time zon
   jest.useFakeTimers({ now: new Date('2026-12-23T23:30:00+08:00') });
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-23 23:30');
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-420);
-  // The app adds an hour to Vietnam's time, which results in 23:30 on a real phone there. But this test still runs in
-  // China's time zone, so with the added hour, the current time is 00:30 in all lines below.
+  // Only the time zone offset is simulated. On a real phone in Vietnam, the clock shows 22:30, and the app adds an
+  // hour. Here, the clock still shows 23:30, so with the added hour, the current time is 00:30 in all lines below.
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 00:30');
   expect(dayjs('2026-12-23 23:30').diff(dayjs(), 'minute')).toBe(-60);
   expect(dayjs('2026-12-23 23:30').format('HH:mm')).toBe('23:30');

@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 
 import { AuthorizeForm } from './';
 
-test('shares a card on the chosen terms, but only once they are complete', async () => {
+test('shares a card on the chosen terms, but not before the terms are complete', async () => {
   const driver = { mobile: '138', name: '马文涛', carNo: '云L27743', custId: 'D' };
   const found = [null, driver];
   const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');

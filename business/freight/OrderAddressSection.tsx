@@ -28,7 +28,10 @@ type OrderAddressSectionProps = {
    * and can come from any customer's address book.
    */
   isWaybill?: boolean;
-  /** The trailer of the waybill. Set only in drop-and-hook mode, in which the hours of loading places are required. */
+  /**
+   * The trailer of the waybill. Set only in drop-and-hook mode (甩挂), in which the vehicle couples a trailer at one
+   * place and drops it at another. The hours of loading places are then required.
+   */
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
 

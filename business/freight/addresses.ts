@@ -95,7 +95,7 @@ export function hourClash(address: FreightAddress, field: HourField, hour: strin
   return start && start.slice(0, 2) > hour.slice(0, 2) ? '结束时间不能小于开始时间' : '';
 }
 
-/** Numbers the addresses for saving, loading places first. */
+/** Numbers the addresses before they are saved: first the loading places, then the unloading places. */
 export const numbered = ({ loadAddress, unLoadAddress }: FreightAddresses): FreightAddresses => ({
   loadAddress: loadAddress.map((address, index) => ({ ...address, type: 1, sort: index + 1 })),
   unLoadAddress: unLoadAddress.map((address, index) => ({ ...address, type: 2, sort: loadAddress.length + index + 1 })),

@@ -16,8 +16,8 @@ const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoad
 export const wayOfOrder = [...line, ...run];
 
 /**
- * Groups of order fields that only make sense together. The first field of a group must be the one that gives the
- * others their meaning, such as a unit: see `changesOnto`.
+ * Groups of order fields that only make sense together. `changesOnto` looks at the first field of a group, such as a
+ * unit, to decide whether to take the whole group from the form.
  */
 export const orderGroups = [
   [

@@ -4,10 +4,12 @@ import { cancellable, detached, useEvent } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
- * Finds the route line that connects the places of a form. `match` searches with `find`, which returns undefined while
- * a place is missing. A refusal changes nothing, and only the latest search counts. If the user selects a line,
- * `chosen` cancels the search, so the selected line is kept. Before saving, a form must await `matched`, which repeats
- * a search that got no reply. After `chosen`, `matched` resolves immediately.
+ * Finds the route line that connects the places of a form:
+ * - `match` starts a search with `find`, which returns undefined while a place is missing. Only the latest search
+ *   counts. If the platform refuses it, the form stays as it is.
+ * - `chosen` cancels the search when the user selects a line, so that the selected line is kept.
+ * - `matched` must be awaited before the form is saved. It waits for the search, and repeats a search that got no
+ *   reply. After `chosen`, it resolves immediately.
  */
 export function useMatching<Places, Match>(
   find: (places: Places) => Promise<ServerReply<Match> | undefined>,

@@ -29,7 +29,7 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
 });
 
-test('restores the mileage of an earlier route line; mileage typed during a search also applies to the line that is found', () => {
+test('keeps the mileage that the user types during a search for a route line, and restores the mileage of an earlier line when the user selects this line again', () => {
   const { change, order } = open([kunming]);
   const sought = order() as Order;
   change({ expectedEmptyMileage: '35' });

@@ -48,7 +48,7 @@ test.each<[string, Partial<Order>]>([
   ['a contact', called],
   ['the mileage', { miles: '331' }],
 ])(
-  'if the user changes %s while a colleague changes a place, the form drops this change, shows the new place and keeps all other changes',
+  "if the user changes %s while a colleague changes a place, the form drops the user's change, shows the colleague's place, and keeps the user's other changes",
   (_, mine) => {
     const { change, save, form } = open();
     change({ ...mine, weight: 32 });

@@ -6,7 +6,7 @@ import { show } from '@/test';
 
 import { HomeFrame } from './HomeFrame';
 
-test('reloads in the background when the user returns to a home page', () => {
+test('a home page reloads its data in the background when the user returns from another page', () => {
   const heard: Record<string, () => void> = {};
   const navigation = {
     isFocused: () => true,

@@ -10,7 +10,6 @@ type MenuCellProps = {
   entry: MenuNode;
   /** One of the app's own pictures, for entries that have no picture from the platform. */
   picture?: PictureName;
-  /** The number of cells per row. */
   columns?: number;
   /** The width and height of the picture, in design pixels. */
   size?: number;

@@ -35,7 +35,7 @@ type CardPickPageProps = {
   nameOf?: (card: OilSubCard) => string;
   /** The text for a card in the line that lists all selected cards. */
   briefOf?: (card: OilSubCard) => string;
-  /** Whether to search on each keystroke. The confirm button is hidden while there is a search text. */
+  /** Whether to search on each keystroke. If so, the confirm button is hidden while there is a search text. */
   searchesAtOnce?: boolean;
   /** Shown if a search finds nothing. */
   noneText?: string;

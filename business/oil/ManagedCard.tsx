@@ -8,7 +8,10 @@ import { allocateTo, recallBalance, type SubCardServices, switchCard } from './s
 export type Management = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' | 'nobody'> & {
   /** Where recalled money goes. The question in the dialog ends with this text, such as "企业账户中". */
   recallTarget?: string;
-  /** Whether a driver's card must have a user before money can be allocated to the card. */
+  /**
+   * Whether money can be allocated to a card only after a user has been assigned to the card. True by default, but
+   * never applies to vehicle cards.
+   */
   needsHolder?: boolean;
   /** Whether a card's balance is running low. */
   isLow?: (card: OilSubCard) => boolean;
