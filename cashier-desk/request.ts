@@ -19,8 +19,8 @@ export type Reply<Data = unknown> = {
 };
 
 /**
- * `adapter` sends the requests. The app provides it, because only the app knows which of its other requests could block
- * those of the cashier.
+ * `adapter` sends the requests. The app passes its own adapter, which cancels the app's background requests if they
+ * block those of the cashier: phones send only a few requests to one host at a time.
  */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };

@@ -11,8 +11,8 @@ import { useCashier } from './context';
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
-    // If the user linked a card or set a password in order to pay, they continue with the payment, even if the package
-    // was opened to look up an earlier payment.
+    // If the package was opened to show the result of an earlier payment, return to the payment methods, not to that
+    // result: the order was still unpaid, and the user linked a card or set a password in order to pay for it.
     const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
       if (isLast && first !== 'Cashier') viewGoBack();

@@ -30,7 +30,8 @@ export type PayCodeSource<WriteOff> = {
    */
   lasts?: boolean;
   /**
-   * A number that identifies the driver to the platform in place of a code. It is polled while the driver has no code.
+   * Passed to `ask` while the driver has no code, because a payment that a station requested with an earlier code may
+   * still be waiting for the driver. Only for services that report payments by driver, not by code.
    */
   always?: string;
   /**

@@ -28,9 +28,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // For counted goods, `netWeight` is the count. Drivers type it as the gross weight, but a reviewer may have
-    // corrected only `netWeight`. Remember the corrected count together with the weights, and show it again if the user
-    // types the same weights again.
+    // For counted goods, drivers type the count as the gross weight, and a reviewer may correct it in `netWeight` only.
+    // Keep the corrected count: show it again if the user edits a weight and then changes it back.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);

@@ -5,7 +5,10 @@ import { type AnnexItem, isRequired } from './records';
 
 const nameOf = (code?: Code) => (typeof code === 'object' ? code?.name : undefined) ?? '';
 
-/** Returns the configured items for a new form: without content, and each identified by its own id. */
+/**
+ * Returns the configured items for a new form, without content. The platform has not assigned an
+ * `annexBusinessRelationId` yet, so each item gets its `itemId` instead.
+ */
 export const freshAnnexes = (settings?: readonly AnnexItem[] | null): AnnexItem[] =>
   (settings ?? []).map((item) => ({ ...item, fileUrl: '', value: '', annexBusinessRelationId: item.itemId }));
 

@@ -35,9 +35,9 @@ const byPlace = (list: unknown, places = list): Fields =>
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the platform (`now`) lacks the same cards that the user has deleted from the form (`mine`). Compares both
- * lists position by position, using `former`, the platform's previous list, to tell which card is which. A card in
- * `now` that is not in `former` has been changed by somebody else. It can't be identified, so it is accepted.
+ * Whether the same cards are missing on the platform (`now`) and in the form (`mine`), compared with the platform's
+ * previous list (`former`). The remaining cards are compared position by position. A card in `now` that matches no card
+ * in `former` was changed by somebody else, so it is taken for the user's card at the same position.
  */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);

@@ -34,7 +34,7 @@ function Field({ color, placeholder, onChange }: FieldProps) {
 
 type SourcePlaceInputsProps = { onChangeStart: (text: string) => unknown; onChangeEnd: (text: string) => unknown };
 
-/** Fields for start and destination. A part of the name is enough. */
+/** Fields for start and destination. Part of the name is enough. */
 export const SourcePlaceInputs = ({ onChangeStart, onChangeEnd }: SourcePlaceInputsProps) => (
   <View style={styles.row}>
     <Field color={Colors.success4} placeholder="装货地" onChange={onChangeStart} />

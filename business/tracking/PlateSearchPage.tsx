@@ -18,7 +18,6 @@ type PlateSearchPageProps = {
   find: (carNo: string) => Promise<ServerReply<string[] | null>>;
   /** Opens the page of a vehicle. Returns false if no page was opened. */
   open: (carNo: string) => unknown;
-  /** The message if no vehicle was found. */
   noneFound?: string;
 };
 

@@ -32,8 +32,8 @@ type WaybillCardProps = CardActionsProps & {
   /** Whether the total freight is known. By default, an amount of 0 means that the total is unknown. */
   isPriced?: boolean;
   /**
-   * Freight per unit, as the user's side pays or receives it. If the price is agreed by phone, the card says so
-   * instead.
+   * Freight per unit: drivers see what they receive, dispatchers what the cargo owner pays. If the price is agreed by
+   * phone, the card says so instead.
    */
   price?: string;
   /** Whether the freight includes tax. If omitted, the card says nothing about tax. */

@@ -66,8 +66,8 @@ type OwedReport = {
   /** The `type` of the `ReceiptRecord` for this report. */
   type: PointKind;
   /**
-   * The name of a `ReceiptCard` of this report in error messages while the driver corrects it. The card's number is
-   * added, as in 发货单第1单.
+   * The name of a `ReceiptCard` of this report in error messages, followed by its number: 发货单第1单. Only needed when the
+   * driver corrects reports that were already sent.
    */
   note: string;
   mileage?: string;

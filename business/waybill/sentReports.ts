@@ -35,8 +35,8 @@ export function figuresOf({ cards }: Report) {
 }
 
 /**
- * Returns the `details` that the platform has stored for a report, or undefined if its reply contains none that are
- * filled in.
+ * Returns the `details` that the platform has stored for a report. Returns undefined if there are none, or if all of
+ * them are empty.
  */
 async function storedCards(transportNo: string, { id }: Report) {
   const all = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });

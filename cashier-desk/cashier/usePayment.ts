@@ -62,8 +62,8 @@ export function usePayment(choice?: Choice) {
       if (!md5Password) return;
     }
 
-    // No other request may be sent between the last digit of the password and the payment. Otherwise, the payer could
-    // leave in between, and would not know that they are paying.
+    // Don't wait for another request between the last digit of the password and the payment: the payer could leave the
+    // view during that request, and would then be charged without knowing it.
     isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
       ...choice.fields,

@@ -37,7 +37,7 @@ export function numberAfter(text: string, before: string, maxLength = Infinity) 
     const room = Math.max(0, maxLength - before.length);
     if (added.length === 1) return room ? text : before;
     const number = plainNumber(added, room);
-    // The pasted text may have replaced the whole previous text and only happen to end with the same digits.
+    // The user may have replaced the whole text with a pasted number that happens to end with the same digits.
     const whole = plainNumber(text, maxLength);
     if (number.length > room && whole.length <= maxLength) return whole;
     return before.slice(0, same) + number.slice(0, room) + rest;

@@ -34,9 +34,9 @@ export function changesOnto<Fields extends object>(
 }
 
 /**
- * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. The platform may have saved what
- * was sent, possibly in a different format, and the user may then want to undo it. So once a field has been sent, it
- * counts as changed if it differs from the platform's current record, not from `first`.
+ * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. The platform may have saved the
+ * sent values, possibly in a different format. If the user then restores an original value (`first`), this has to count
+ * as a change. So fields that were sent are compared with the platform's current record, not with `first`.
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();

@@ -23,7 +23,6 @@ type PartProps<Kind, Value> = {
   section: Kind;
   value: Value;
   onChange: (change: (value: Value) => Held) => void;
-  /** Options that have already been loaded. */
   loaded?: LoadedOptions;
   onLoaded: (options: LoadedOptions) => void;
 };

@@ -77,7 +77,7 @@ test('rejects a range that would end before it starts; a picked date deselects t
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 });
 
-test('a dropdown filter opens and closes with each tap, even after it has replaced the open options of another filter', async () => {
+test('each tap on a dropdown filter opens or closes it, even if another filter was open before', async () => {
   show(() =>
     ['状态', '时间'].map((name) => (
       <DropdownFilter

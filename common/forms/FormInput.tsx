@@ -54,8 +54,8 @@ type FormInputProps = {
 const isEmpty = (value?: Typed) => value === undefined || value === null || value === '';
 
 /**
- * Returns the text to show: the page's value if the page stores what is typed, otherwise what the user has typed since
- * the page last passed a new value.
+ * Returns the text to show. If the page passes `value` and `onChange`, this is `value`. Otherwise, this is what the
+ * user has typed, until the page passes a new `value` or `defaultValue`.
  */
 function useFieldText({ value, defaultValue, onChange }: FormInputProps) {
   const isKept = value !== undefined && value !== null && Boolean(onChange);

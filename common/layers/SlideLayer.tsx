@@ -62,8 +62,8 @@ const hidden = {
 } as const;
 
 /**
- * Returns the safe-area insets of the layer. Within a page, these are the insets that the page's frame adds around the
- * content, because the layer covers that area as well.
+ * Returns the safe-area insets for the layer's content. A layer over a single page also covers the page's margins, so
+ * its content needs the same insets as the page.
  */
 function useEdges(over: SlideLayerProps['over']) {
   const phone = useSafeAreaInsets();

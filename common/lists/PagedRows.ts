@@ -206,8 +206,9 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Resolve early only after a change, not for a retry. If one of the remaining pages then failed, `useRenewal` would
-    // take this for a new failure and start its retries again, possibly forever.
+    // Only a reload after a change may resolve before all pages have arrived. If a retry did so, and one of the
+    // remaining pages failed, `useRenewal` would take this for a new failure and start its retries again, possibly
+    // forever.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
