@@ -26,8 +26,8 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// All builds on this machine share one cache. But some compiled modules contain the path of their clone and, in release
-// bundles, the values of the build settings.
+// Add the path of this folder and, for a release, the build settings to the cache key. All clones of the repository on
+// this machine share one cache, but some compiled modules contain these values.
 const isRelease = process.env.NODE_ENV === 'production';
 const settings = Object.entries(process.env).filter(([name]) => isRelease && name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion += JSON.stringify([__dirname, settings.sort()]);

@@ -29,8 +29,8 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     () => scrolled.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
     [scrolled, top],
   );
-  // React Native uses this position for touches and for measuring. Its types lack the prop
-  // `passthroughAnimatedPropExplicitValues`.
+  // React Native uses this position for touches and for measuring. The prop for it,
+  // `passthroughAnimatedPropExplicitValues`, is missing from React Native's types, so it has to be spread below.
   const place = { style: { transform: [{ translateY: Math.max(0, offset - top) }] } };
   return (
     <Animated.View

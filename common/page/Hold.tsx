@@ -11,17 +11,18 @@ import { setWait } from './waiting';
 const longestRenewal = 3000;
 
 /**
- * A page that starts to reload within this many milliseconds after the end of a task stays locked until it shows the
- * task's change: the task has probably just opened this page, or gone back to it.
+ * If a page starts to reload within this many milliseconds after the end of a task, the page is locked until it has
+ * reloaded. The task has probably just opened this page, or gone back to it, so the page does not show the task's
+ * change yet.
  */
 const way = 1000;
 
 /** The sequence numbers of the running tasks, from `nextTurn`. */
 const presses = new Set<number>();
 /**
- * The sequence number of the task that has made the latest change. A page that reloads because of this change is locked
- * until it shows the change. 0 if a reload must not lock the page, because other users may have made the change (no
- * task was running), or because the task ended more than `way` milliseconds ago.
+ * The sequence number of the newest task that was running when data last changed. While this is not 0, pages are locked
+ * when they reload. It is 0 if no task was running, because another user may have made the change, and it returns to 0
+ * `way` milliseconds after the end of the task.
  */
 let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
@@ -34,8 +35,9 @@ function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
-    // Without navigation, this is the launch page. Some changes to the phone's settings bring the app back to it, but
-    // its JavaScript keeps running. Tasks that were waiting for the photo album then never finish.
+    // Without navigation, this is the launch page. After some changes to the phone's settings, Android takes the app
+    // back to this page, but the app's JavaScript keeps running. Tasks that were waiting for the photo album then never
+    // finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);

@@ -121,7 +121,8 @@ const styles = StyleSheet.create({
   ranks: { width: px2dp(60) },
   wide: { minWidth: '100%', paddingRight: px2dp(60) },
   grid: { flexGrow: 1 },
-  // Hints at more columns beyond the edge. The last column can be scrolled out from under it.
+  // Hints at more columns beyond the right edge. The padding in `wide` has the same width, so that the last column is
+  // not covered when the user scrolls to the end.
   fade: {
     position: 'absolute',
     top: 0,

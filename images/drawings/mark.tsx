@@ -33,8 +33,7 @@ export function Name({ x, y, size, middle }: { x: number; y: number; size: numbe
 }
 
 /**
- * The picture that is shown each time the app starts. In a browser, the HTML page shows the same picture until the app
- * has loaded.
+ * The picture on the launch page. In a browser, `public/index.html` shows the same picture until the app has loaded.
  */
 export const launch: Drawing = {
   width: 750,

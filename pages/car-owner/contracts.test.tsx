@@ -67,7 +67,7 @@ test('shows why the platform refuses to create a contract, and goes back; if no 
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('同意并签署');
   expect(went).toEqual([]);
-  // Only the phone number was missing, so the contract was not created again.
+  // The last retry only had to load the phone number, because the contract had already been created.
   expect(changes).toHaveLength(3);
 });
 

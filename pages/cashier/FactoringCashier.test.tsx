@@ -161,8 +161,8 @@ test.each([
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
     expect(unseen()).toEqual([]);
-    // If the factoring request is refused, nothing was charged. So the app does not remember this payment, and the user
-    // can pay again without being asked whether they were charged.
+    // A factoring request charges nothing yet, and may still be refused. So the app does not remember this payment, and
+    // the user can pay again without being asked whether they were charged.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );

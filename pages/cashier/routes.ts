@@ -10,10 +10,10 @@ declare module '@/app/navigation/routes' {
       routerForm?: PaymentOrigin;
       initialViewName?: string;
       /**
-       * Identifies what is being paid for, such as the number of an order, so that `payOnce` can recognise it. For a
-       * bill, it is several words, for example "U1 E1 2026-12 300". The first two say whose bill it is: here, the
-       * driver's and the company's ids. `payOnce` finds an earlier payment by these two words, because the rest, such
-       * as the amount due, may change until the bill is paid.
+       * Identifies what is being paid for, so that `payOnce` recognises an earlier payment for the same thing. This is
+       * the number of an order or, for a driver's bills, the ids of the driver and the company, the month and the
+       * amount due, such as "U1 E1 2026-12 300". While the result of an earlier payment is unknown, `payOnce` compares
+       * only the first two words, because the amount due may have grown.
        */
       subject?: string;
     };

@@ -74,7 +74,6 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const reply = await userStore.businessPrepareFromScene(sceneCode);
     setQuestion(reply.success || reply.code === replyCodes.uncertified ? 'answered' : 'failed');
   }
-  // Load the steps only if they were missing when the page opened.
   useEffectOnce(() => {
     if (!current) void ask();
   });

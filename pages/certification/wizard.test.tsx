@@ -262,15 +262,20 @@ test.each([
 });
 
 test.each([
-  ['says that a retaken photo is not used, because it was not sent', true, undefined, 1],
+  ['says that a retaken photo is not used, because it was not submitted', true, undefined, 1],
   [
-    'says that a retaken photo is not used, because the platform refused it',
+    'says that a retaken photo is not used, because the platform refused a second submission',
     true,
     { success: false, msg: '您已实名认证' },
     1,
   ],
-  ['says nothing about a retaken photo that the platform accepts', true, { data: { state: 0 } }, 0],
-  ['says nothing if the user did not retake a photo after all', false, undefined, 0],
+  [
+    'says nothing about a retaken photo, because the platform accepted a second submission',
+    true,
+    { data: { state: 0 } },
+    0,
+  ],
+  ['says nothing, because the user did not retake a photo after all', false, undefined, 0],
 ])('if a submission gets no reply, but its step turns out to be done, %s', async (_, isRetaken, second, told) => {
   const all_process = steps('selfCheck', 'driverCheck');
   let known: object = new Error('Network Error');

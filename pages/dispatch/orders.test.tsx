@@ -192,7 +192,7 @@ test("selecting the order's route line again fills in its name, and keeps the ax
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('an order without a route line gets the line that the app finds; the mileage stays, but the start and end points of an earlier line are cleared', async () => {
+test('if the route line of an order was removed, finds a new line, keeps the expected mileage, and clears the start and end points on the old line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },

@@ -180,7 +180,12 @@ test('forgets the company and its menus once the driver has left it, even if the
 const applied = { state: 2, enterpriseName: '顺达物流' };
 test.each([
   ['the company disappears once the platform says that the driver has left', 'qyyh', null, undefined],
-  ['the company of a driver with the older role type disappears, too', 'driver', null, undefined],
+  [
+    'the company of a driver with the older role type `driver` also disappears once the platform says that the driver has left',
+    'driver',
+    null,
+    undefined,
+  ],
   [
     "the company stays if the platform still has the driver's application to it, because leaving would have deleted the application",
     'qyyh',

@@ -12,7 +12,10 @@ export function chipsOf({ lengths, types, day }: SourceMarks, options: SourceOpt
   return [...named(lengths, 'lengths'), ...named(types, 'types'), dayName(day) ?? ''].filter(Boolean);
 }
 
-/** Removes all filter values with this name, because a length and a type can have the same name. */
+/**
+ * Removes the value that the user has tapped in the filter bar. The bar passes only its name, so if a vehicle length
+ * and a vehicle type have the same name, both are removed.
+ */
 export function withoutName(name: string, marks: SourceMarks, options: SourceOptions): SourceMarks {
   const others = (ids: string[], of: keyof SourceOptions) =>
     ids.filter((id) => options[of].find((option) => option.id === id)?.name !== name);

@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'if the user taps "提交" again after a missing reply, a report to a platform %s',
+  'if a report gets no reply, tapping "提交" again sends it only if the platform is still waiting for it: a report to a platform %s',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({

@@ -212,7 +212,7 @@ test.each([
   },
 );
 
-test('if the reviewer changes the label (分类标签) of a fuel cost, its fuel card follows: the only card of the new label, no card without a label, and the original card with the original label', async () => {
+test('selecting a label (分类标签) that has only one fuel card also selects this card; deselecting the label clears the card, and selecting the original label again restores the original card', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

@@ -14,7 +14,9 @@ const TruckButton = ({ icon, text, onPress }: { icon: PictureName; text: string;
   </Touchable>
 );
 
-/** Shows one of the owner's vehicles, with buttons for its companies and its details. */
+/**
+ * Shows one of the owner's vehicles, with buttons that open its details and the list of companies that it operates for.
+ */
 export function TruckCard({ item }: { item: OwnedVehicle }) {
   const state = typeof item.state === 'object' ? item.state : null;
   const isAtWork = state?.code === 1;

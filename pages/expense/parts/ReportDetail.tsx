@@ -89,8 +89,8 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       ...(isFuelReport && { oilInfo: {} }),
     };
     goTo(form, again);
-    // Remount the form, because `goTo` may have returned to one that was already submitted. It does not return to a
-    // form that the driver is still filling in, because the records were opened on top of that form with `openAbove`.
+    // Remount the form, because `goTo` may have returned to an earlier form that the driver has already submitted. If
+    // the driver is still filling in the earlier form, `goTo` has opened a new one on top of it: see `openAbove`.
     msg.emit('router: refresh');
   }
 
