@@ -21,7 +21,7 @@ const sections = {
   },
 } as const;
 
-/** Lists the fleet's devices (DVRs) for the position and video of vehicles. */
+/** Lists the fleet's devices (DVRs) that transmit the position and video of vehicles. */
 export function CarManagerDeviceList() {
   const list = useRef<ListHandle>(null);
   useEvent('rDevicelist', () => list.current?._init());

@@ -1,4 +1,4 @@
-/** A device (DVR) for the position and video of a vehicle. An update has to send back the whole record. */
+/** A device (DVR) that transmits the position and video of a vehicle. An update has to send back the whole record. */
 export type Device = {
   binder: string;
   buildTime: string;

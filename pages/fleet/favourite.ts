@@ -3,8 +3,8 @@ import { parseRecord } from '@/app/utils/parseRecord';
 import type { Choice, Criteria } from '@/business/vehicles';
 
 /**
- * Saves the manager's favourite selection in the vehicle filter. It is stored as a JSON string inside JSON, because
- * users' phones already store it in this format.
+ * Saves the manager's favourite selection for the vehicle filter as a JSON string inside JSON, because users' phones
+ * already store it in this format.
  */
 export const keepFavourite = (criteria: Criteria) =>
   AsyncStorage.setItem(

@@ -12,7 +12,10 @@ const listOf = <Row>({ data, failed, run }: Answer<Row>) => ({
   retry: failed && !data ? run : undefined,
 });
 
-/** Loads the options for the parameters of this kind of vehicle. */
+/**
+ * Loads the kinds, lengths, types and numbers of axles that the user can select for a vehicle. The types depend on the
+ * vehicle's kind.
+ */
 export function useVehicleLists(kind?: number) {
   const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
   const lengths = useServerData(() => api.fleet.carLengths<Named[] | null>({}));

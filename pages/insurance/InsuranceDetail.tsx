@@ -24,7 +24,10 @@ function share({ applyTransactionNo = '', holderEnterpriseName, holderName }: Ba
   });
 }
 
-/** Shows a confirmed quotation. The provider issues the policies for it and uploads their files. */
+/**
+ * Lets the insurance provider issue the policies for a confirmed quotation and upload their files. Later, shows the
+ * issued policies.
+ */
 export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   const { applyTransactionNo } = route.params;
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;

@@ -51,7 +51,7 @@ test('submits only the business licence after the owner changed from a person to
   expect(papersOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
 });
 
-test('submits types of insurance that nobody requested as null, and the rest of the record unchanged', () => {
+test('submits a quotation with null for each type of insurance that was not requested, and with the rest of the record unchanged', () => {
   const payload = { baseQuotation: { applyTransactionNo: '7' }, mandatoryInsurance: null, other: 1 };
   const cover = { insuranceName: '交强险', sumInsured: 1 };
   const file = { localId: 'q', localFileName: 'q.pdf' };
@@ -64,7 +64,7 @@ test('submits types of insurance that nobody requested as null, and the rest of 
   });
 });
 
-test('issues a policy for each quoted type of insurance, but only once every policy has a file', () => {
+test('issues a policy for each quoted type of insurance, but only after every policy has a file', () => {
   const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
   const [first, second, ...more] = policiesOf(payload);
   expect(more).toEqual([]);

@@ -35,7 +35,7 @@ test.each([
   },
 );
 
-test('a user who leaves the current company no longer acts for any company; leaving another one changes nothing else', async () => {
+test('a user who leaves the current company no longer acts for any company; a user who leaves another company still acts for the current one', async () => {
   let mine = [one, two];
   platform({
     [paths.user.quitEnterprise]: ({ enterpriseId }) => {

@@ -33,7 +33,8 @@ const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
 
 /**
  * Loads the track of a vehicle in a time span, or of one waybill, draws it on the map with its stops, and controls the
- * playback. `onLeave` is called when the details of the previous track are no longer valid.
+ * playback. Calls `onLeave` before a track loads and before it is drawn, to close the details of a point that the user
+ * has tapped on the previous track.
  */
 export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onLeave: () => void) {
   const [track, setTrack] = useState<TrackRecord>({});

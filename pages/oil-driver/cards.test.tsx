@@ -108,7 +108,7 @@ test.each([
     [refusal, refusal],
   ],
   [
-    'succeeds only at first, and the one for the agreement cards only on reload, shows both kinds after the reload',
+    'is refused only on reload, and the request for the agreement cards is refused only at first, shows all cards after the reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],

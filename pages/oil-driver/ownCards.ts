@@ -14,8 +14,8 @@ export async function askOwnWriteOff(pumpOilNo: string) {
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
 
 /**
- * Shows the result of a payment and returns the new state of its pay code, which is `next` if the payment succeeded or
- * the balance was too low.
+ * Returns the new state of a pay code, depending on its payment. If the payment succeeded or the balance was too low,
+ * shows a dialog and returns `next`: some pages then need the next pay code, others don't.
  */
 export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
   if (status === 1) return 'booked';

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 
-/** 0: a card for PetroChina stations, funded by a company; 1: a card for the platform's own stations. */
+/** 0: a card for PetroChina stations; 1: a card for the platform's own stations. Companies fund both. */
 export type CardKind = 0 | 1;
 
 export type Coded = { code?: number; name?: string };

@@ -54,11 +54,11 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   }
 
   /**
-   * Acts on what the platform reports about a purchase, and returns the state of its pay code.
+   * Acts on what the platform reports about a purchase, and returns the new state of its pay code.
    *
-   * Once a station has charged a purchase to a pay code, the page waits for its result. `code.no` is then the number of
-   * this purchase. What happens next depends on the state that the platform reports (the rows), and on the time since
-   * the driver's decision to pay or refuse (the columns):
+   * After a station has charged a purchase to a pay code, the page waits for its result. `code.no` is then the number
+   * of this purchase. What happens next depends on the state that the platform reports (the rows), and on the time
+   * since the driver's decision to pay or refuse (the columns):
    *
    *                    no decision yet       up to two minutes         longer
    *     asks           asks the driver, unless their decision still counts
@@ -68,7 +68,10 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
    *     no state       shows the next code   keeps waiting (2)         shows a warning and the next code
    *
    * (1) For example 未核销: not paid yet.
-   * (2) If the platform refused the decision, shows a warning and the next code.
+   * (2) Only if the platform has not refused the decision. After a refusal, shows a warning and the next code instead.
+   *
+   * In these cases, returns `ended` if it shows the result, `open` or `replace` if it shows the next code, and
+   * otherwise `booked`.
    *
    * In the last two rows, nothing changes while the sheet that asks for the decision is open.
    *

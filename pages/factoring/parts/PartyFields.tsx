@@ -13,7 +13,8 @@ type PartyFieldsProps = {
 };
 
 /**
- * Fields for one party of an insurance: a person with a name and phone number, or a company that the platform knows.
+ * Fields for the vehicle's owner, the insured party or the policy holder: a person with a name and phone number, or a
+ * company that the platform knows.
  */
 export function PartyFields({ role, party, onChange, chooseCompany }: PartyFieldsProps) {
   const chooseType = () => askOption(`选择${role}类型`, partyTypes, party.type?.name, (type) => onChange({ type }));
