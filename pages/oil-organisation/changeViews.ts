@@ -132,7 +132,7 @@ export function organisationCardView({ userBusinessType, ...change }: Organisati
 /** `verificationStatus` 4 means success. */
 type Verified = { verificationStatus?: Coded; userBusinessType?: Coded; businessDetailVO?: Detail | null };
 
-/** Describes a fuel purchase and its write-off for the detail page. */
+/** Describes a fuel purchase and the state of its payment for the detail page. */
 export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordView {
   const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime, verificationStatus: status } = refuel;
   const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;

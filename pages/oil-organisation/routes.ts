@@ -46,9 +46,9 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Don't add `about` here. If a form gets no reply, the user can open this list on top of it to check the result, and
-  // then submit another form. Without `about`, the app then returns to the lowest list on the stack, which also closes
-  // the first form.
+  // Don't add `about` here. If the form for a new card gets no reply, the user can open this list on top of it to look
+  // for the card, and may then open a second form from here. After the second form has been submitted, the first one
+  // must close, too. With `about`, it would stay open below the list, and the user might submit it again.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

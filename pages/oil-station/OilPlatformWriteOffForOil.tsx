@@ -87,8 +87,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   // Ignore short moves, because indoors the phone's position may be wrong by a few kilometres, and the next station may
   // be no farther away than that.
   useMoved(place, find, 10);
-  // After a scan, the list reloads so that it no longer shows the fuel purchase that was just paid for. If another
-  // station was selected, the list loads anyway.
+  // Reload the list after a scan, so that it no longer shows the fuel purchase that was just paid for. If the attendant
+  // has selected another station, the list reloads by itself.
   useOnFocus(() => {
     if (!site && !isOther.current) void find();
     if (!isOther.current) list.current?._init();

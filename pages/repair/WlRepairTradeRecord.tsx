@@ -30,7 +30,7 @@ function rowOf(trade: Trade) {
 export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'>) {
   const { id, type, accountCarownerId } = route.params.cardData;
   useEffect(() => () => msg.emit('setUpWlRepairQrCodeInterval'), []);
-  // The user of a shared card sees the payments that were made through this share.
+  // The user of somebody else's card sees only their own payments with it.
   const isShared = type === 2;
   return (
     <CardTransactionPage<Trade>

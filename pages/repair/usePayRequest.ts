@@ -52,9 +52,9 @@ export function usePayRequest() {
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * Whether it is certain that no earlier decision on the waiting payment has taken effect. False when the page opens
-   * and after a decision that got no reply, until the platform reports that no payment is waiting. While it is false, a
-   * refusal by the platform may mean that the driver has already paid.
+   * Whether a refusal by the platform proves that the driver has not paid. False when the page opens and after a
+   * decision that got no reply: the platform may then refuse because an earlier decision has already taken effect. True
+   * after the platform has reported that no payment is waiting.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');

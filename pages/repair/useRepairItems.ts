@@ -5,5 +5,5 @@ import type { RepairItem } from './orders';
 
 export const loadRepairItems = () => listOrEmpty(api.repair.queryPurposeList<RepairItem[] | null>({}));
 
-/** Loads the items that the station has defined, in the station's order. */
+/** Loads the items that the station has defined, sorted as the station has specified. */
 export const useRepairItems = () => useServerData(loadRepairItems);

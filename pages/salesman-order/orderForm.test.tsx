@@ -296,7 +296,7 @@ test('clears the mileage when the route line changes, and restores it when the e
   await screen.findByDisplayValue('158');
 });
 
-test('keeps the coordinates of a place that was confirmed without changes, and a price that a colleague has changed', async () => {
+test('saving an order keeps the coordinates of a place that was confirmed without changes, and a price that a colleague changed while the form was open', async () => {
   const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { asked } = open(
     { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },

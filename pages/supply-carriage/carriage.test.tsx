@@ -123,7 +123,7 @@ test('shows statistics for the last seven days and the ranking for today; the ra
   expect(sent('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
 });
 
-test('copying the vehicle list passes the browser a promise during the tap; if the platform refuses, the clipboard stays unchanged', async () => {
+test('copies the vehicle list even in browsers that allow copying only during a tap; if the platform refuses, the clipboard stays unchanged', async () => {
   const copied: number[] = [];
   let promises = 0;
   const write = async ([item]: Record<string, Promise<Blob>>[]) => {

@@ -7,7 +7,7 @@ const isBlank = (value: unknown) => value === undefined || value === null || val
 
 const mark = (places: SourceForm['installAddressList']) =>
   places.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
-/** Marks the places that have no region as incomplete, and returns all places. */
+/** Returns all places. Those without a region are marked as incomplete. */
 export const marked = ({ installAddressList, offAddressList }: SourceForm) => ({
   installAddressList: mark(installAddressList),
   offAddressList: mark(offAddressList),

@@ -70,7 +70,7 @@ test('pays a waybill only once if the list contains it twice', async () => {
   expect(went).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
 });
 
-test('stays on the page if the platform refuses, offers to check the records if no reply arrives, and opens the freight list on success', async () => {
+test('when the user confirms a settlement, stays on the page if the platform refuses, offers to open the records if no reply arrives, and opens the freight list on success', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };
   platform({ [paths.supply.confirmSettlement]: () => answer });
@@ -93,7 +93,7 @@ test('stays on the page if the platform refuses, offers to check the records if 
 test.each([
   ['Publish', '收款方：顺达物流', { consignEnterpriseId: 'E1' }],
   ['Carriage', '付款方：云岭建材', { carryEnterpriseId: 'E1' }],
-] as const)('a bill shows the other company if the side is %s', async (routerFrom, party, companies) => {
+] as const)("a bill shows the company's business partner if the side is %s", async (routerFrom, party, companies) => {
   company();
   const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
   const { asked } = platform({

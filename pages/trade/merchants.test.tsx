@@ -60,7 +60,7 @@ test('opens with the merchant that was selected last; the user can filter the or
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
 });
 
-test('asks the user to select a merchant if none was selected before, even if both merchants have the same name', async () => {
+test('asks the user to select a merchant if none was selected before, and lists the orders of the selected merchant, even if another has the same name', async () => {
   const { asked } = merchants('');
   show(BusinessRefundVerif);
   await screen.findByText('选择商户');

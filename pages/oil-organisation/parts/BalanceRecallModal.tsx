@@ -12,7 +12,7 @@ import { type Organisation, recallFault } from '../organisations';
 
 type BalanceRecallModalProps = { organisation: Organisation; onClose: () => void };
 
-/** Recalls some or all of an organisation's money to the company's account. */
+/** Transfers some or all of an organisation's money back to the company's account. */
 export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModalProps) {
   const { balanceMoney, userAccountId } = organisation;
   const [amount, setAmount] = useState('');

@@ -13,7 +13,6 @@ import { StatisticsDateRange } from './StatisticsDateRange';
 
 type TrendCardProps = {
   title: string;
-  /** Text of the link to the bills. */
   billsText: string;
   openBills: () => unknown;
   /** Describes the total and its unit. */

@@ -13,7 +13,7 @@ type SourceFilterValues = {
   endTime: string;
   /** Name of the quick range that sets the dates, such as "近3天". */
   range?: string;
-  /** Status codes, joined by commas. */
+  /** Comma-separated status codes. */
   statusStr: string;
 };
 export const noFilter: SourceFilterValues = {

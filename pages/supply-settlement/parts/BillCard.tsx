@@ -17,7 +17,7 @@ type BillCardProps = {
   actions: CardAction[];
 };
 
-/** A bill: the other company, the amount, and the time. */
+/** A bill: the company that paid or was paid, the amount, and the time. */
 export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>

@@ -10,7 +10,7 @@ import type { Side } from '../settlements';
 
 import { sumText } from './sumText';
 
-/** The filter of a list: the other company and a date range. */
+/** The filter of a list: a date range, and the carrier or publisher that the user's company deals with. */
 export type Wanted = DateRange & { party?: string | number };
 export const everything: Wanted = { startTime: '', endTime: '' };
 
@@ -28,7 +28,7 @@ type SettlementListProps<Row, Data> = {
   totalOf: (data: Data) => number | string | null | undefined;
   /** Title of the date filter, which says what the days refer to. */
   dateTitle: string;
-  /** Title of the filter by the other company. Without it, the list has no such filter. */
+  /** Title of the filter by carrier or publisher. Without it, the list has no such filter. */
   partyTitle?: string;
   side: Side;
   onFilter: (wanted: Wanted) => unknown;

@@ -15,7 +15,7 @@ import { StateTag } from './StateTag';
 type WaybillCostCardProps = {
   waybill: WaybillCost;
   state?: number;
-  /** The other company, which is the title of the card. Without it, the title is the plate. */
+  /** The company that receives or pays the freight, as the title. Without it, the title is the plate number. */
   company?: string;
   /** The amount on the left. The amount that the list is about is on the right, in colour. */
   other: string;
