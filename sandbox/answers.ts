@@ -37,8 +37,8 @@ export const routeOf = (asked: Line | ListSource) =>
 const known = new Set<string>();
 
 /**
- * Converts handlers to `Answers`, which have routes as keys. In `methods`, the key of a handler is the name of its
- * method in `table`, one of the app's API tables. The handler of a list has the key `[routeOf(lists.…)]`.
+ * Converts `methods`, whose keys are names of API methods in `table`, to `Answers`, whose keys are routes. Keys that
+ * are already routes, such as `[routeOf(lists.…)]` for a list, stay as they are.
  */
 export const answersOf = <Lines extends Table>(
   table: Lines,

@@ -44,7 +44,7 @@ const publisher = { custId: '2003', custName: '滇西恒通运输有限公司' }
 const container = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: accepted };
 /**
  * `loadingStatus` is the next report that is due: 1 = loading, 2 = unloading, 5 = container pick-up, 6 = container
- * handover, 7 = container return.
+ * take-over, 7 = container return.
  */
 const waybills: (Row & { status: number })[] = [
   { ...container, status: 0, loadingStatus: 5, driverStatus: { code: 1, name: '待接单' } },

@@ -111,7 +111,7 @@ function addDriver(call: Call) {
   });
 }
 
-/** Sample photos for drivers who joined the company before it stored documents here. */
+/** Sample photos of a driver's documents, used for documents that nobody has uploaded. */
 const usual = {
   driverLicencePhotoFrontId: 'paper_identification-card_blue',
   frontPhotoId: 'paper_file-text_blue',

@@ -1,8 +1,8 @@
 import { type Row } from './data';
 
 /**
- * How a movement of money is labelled: in the list of the paying account, and in the list of the receiving account. If
- * money is recalled, these roles are reversed.
+ * The labels of a movement of money in the lists of two accounts: first the account that gives the money, then the one
+ * that receives it. For a recall, the account that gets its money back comes first.
  */
 export type Kinds = [ofGiver: Row, ofTaker: Row];
 
@@ -10,7 +10,7 @@ type Named = [code: number, name: string];
 const named = ([code, name]: Named) => ({ code, name });
 const kinds = (ofGiver: Named, ofTaker: Named): Kinds => [named(ofGiver), named(ofTaker)];
 
-/** Movements between a company's PetroChina account, its cards and its organisations. */
+/** Movements between companies' PetroChina accounts, their cards and their organisations. */
 export const petroKinds = {
   allocation: kinds([2, '拨油'], [1, '拨油']),
   recall: kinds([3, '拨油收回'], [2, '拨油退回']),
@@ -25,7 +25,7 @@ export const organisationKinds = {
   recall: kinds([12, '拨油收回'], [9, '拨油退回']),
   balance: kinds([7, '余额收回'], [6, '余额收回']),
 };
-/** Movements between a company's Shell account and its cards. */
+/** Movements between companies' Shell accounts and their cards. */
 export const shellKinds = {
   allocation: kinds([4, '拨油'], [1, '拨油']),
   recall: kinds([5, '拨油收回'], [2, '拨油退回']),

@@ -28,8 +28,8 @@ const permit = {
 };
 
 /**
- * Returns the dates when a vehicle's licence and transport permit expire, calculated from the number of days left.
- * Vehicles without an entry have documents that are valid for a long time.
+ * Returns an entry of `ends`: a vehicle's id, and the dates when its licence and transport permit expire, calculated
+ * from the number of days left. If a vehicle has no entry, its documents are valid for a long time.
  */
 const ending = (carId: string, license: number, road: number) =>
   [carId, [license, road].map((days) => dayjs().add(days, 'day').format(day))] as const;

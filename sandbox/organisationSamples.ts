@@ -49,7 +49,10 @@ export const organisationBook = (): OrganisationBook => ({
   allocations: [{ ...given, id: '6301', cardId: 'ZJ1', money: 2500, state: 1, proof: 'photo_receipt_blue' }],
 });
 
-/** The details of the sample allocation, which both accounts show in their changes. */
+/**
+ * The details of the sample allocation from an organisation to one of its cards. Both show them in their balance
+ * changes.
+ */
 export const organisationAllocation = {
   ...card,
   ...given,

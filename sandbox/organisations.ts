@@ -132,5 +132,5 @@ const fuel = answers('fuel', {
   },
 });
 
-/** The organisations among which a company divides its PetroChina account, as the company sees them. */
+/** The organisations below a company, which get money from its PetroChina account, as the company sees them. */
 export const organisations: Answers = fuel;

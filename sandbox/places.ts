@@ -26,8 +26,8 @@ export function pointOf({ lat, lgt, district, city }: Row) {
 
 const regionOf = ({ province, city, district }: Known) => `${province}${city}${district}`;
 /**
- * Returns the places that match the typed text. If nothing matches a whole address, returns all places in its district
- * or, if there are none, in its city.
+ * Returns the places whose address or name contains the typed text. For a full address that is not in the sample data,
+ * returns the known places in its district or, if there are none, in its city.
  */
 function search(typed: string) {
   const fits: ((place: Known) => boolean)[] = [

@@ -58,7 +58,8 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     createrName: me.name,
     createrId: me.userId,
     createTime: now(),
-    // Drivers who register themselves accept the waybill by doing so.
+    // A driver who registers for a source thereby accepts the waybill. If a company registers the vehicle, the driver
+    // still has to accept the waybill.
     status: session.type === 'qyyh' ? 1 : 0,
     driverStatus: session.type === 'qyyh' ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
     loadingStatus: isByRail ? 5 : 1,

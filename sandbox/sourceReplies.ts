@@ -93,8 +93,8 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
     ...endsOf(source),
     ...truckNamesOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
-    // A driver who still owes the deposit must be able to open the source and pay, even if the driver took the last
-    // place or the source has ended.
+    // A driver who still owes the deposit must be able to open the source and pay, even if enough vehicles have
+    // registered or the source has ended.
     status: coded('status', owesDeposit ? 4 : source.status),
     carQuotaSurplus: surplusOf(source) || Number(owesDeposit),
     loadTime: from?.loadingStartTime,

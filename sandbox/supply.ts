@@ -81,7 +81,7 @@ export const supply = answers('supply', {
     if (!found) return refuse('没有这张运单');
     const { transportNo, goodsName, weight, freightUnit } = found;
     const names = { waybillNo: transportNo, goodsTypeName: goodsName, netWeight: weight, weightUnit: freightUnit };
-    // Companies settle at the publisher's price.
+    // Companies settle with each other at the publisher's price, so `freightDriverPer` contains this price for them.
     const seen =
       found.driverId === me.userId ? asDriven(found) : { ...found, freightDriverPer: found.freightConsignorPer };
     return { ...seen, ...names, ticks: reportedTicks(data, found) };

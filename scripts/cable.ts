@@ -6,8 +6,8 @@ import { join } from 'node:path';
 const { ANDROID_HOME, ANDROID_SDK_ROOT } = process.env;
 const kits = ['Library/Android/sdk', 'Android/Sdk', 'Android/sdk', 'AppData/Local/Android/Sdk'];
 /**
- * Folders where Android Studio's SDK can be. Its adb is preferred to the one on PATH: few people have Android Studio's
- * adb on PATH, and two different versions of adb would stop each other's server.
+ * Folders where Android Studio's SDK can be. Its adb is usually not on PATH. Prefer it even if PATH has another adb,
+ * because two different versions of adb would stop each other's server.
  */
 const places = [ANDROID_HOME, ANDROID_SDK_ROOT, ...kits.map((kit) => join(homedir(), kit))];
 const kit = places.find((place) => place && existsSync(place));

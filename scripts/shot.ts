@@ -55,7 +55,7 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
     const { pathname, search } = new URL(route.request().url());
     return route.continue({ url: sandbox.url + pathname + search });
   });
-  // Other people's edits must not reload the page while the screenshot is taken.
+  // Keep the development server from reloading the page if somebody edits a source file while the screenshot is taken.
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await page.goto('/', { timeout: 120_000 });
   await page.waitForFunction(() => 'tarnvik' in globalThis, null, { timeout: 120_000 });

@@ -36,7 +36,8 @@ export function useMerchants(onTake: () => void) {
     setMerchant({ allianId: id, allianName: merchantName ?? '' });
     setPoints([]);
     onTake();
-    // The request does not name a merchant. The platform returns the addresses of the one that was selected before.
+    // The platform remembers the selected merchant and returns its pick-up points, so the request doesn't name a
+    // merchant.
     const reply = await replies.reply(
       'points',
       allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 }),

@@ -42,7 +42,7 @@ test.each<[string, Partial<WaybillChange>, string]>([
     { orderMode: 2, loadAddress: [{ ...place, ...hours, operation: 2 }] },
     '挂车模式下，请选择挂车车牌',
   ],
-  ['a fuel standard that needs a route line', { standardFillWay: { value: 2 } }, '请选择路线'],
+  ['a fuel consumption standard for a route line, but no route line', { standardFillWay: { value: 2 } }, '请选择路线'],
 ])('returns the right error message, if any, for a waybill change with %s', (_, fields, missing) => {
   expect(missingInChange({ ...change, ...fields })).toBe(missing);
 });

@@ -54,7 +54,7 @@ test('filters the waybills; keeps the confirmation open if the platform refuses 
 
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
-test('saves a new fuel consumption standard if the platform accepts it and the dispatcher confirms it', async () => {
+test("saves a new fuel consumption standard after the platform has accepted it and the dispatcher has confirmed the platform's warning", async () => {
   const { asked, changes } = platform({
     [paths.dispatch.getWaybillDetail]: {
       data: {
@@ -353,7 +353,7 @@ test("does not show the reviewer's own decision as an update if they switch to a
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
-test('a reviewer can restore a weight immediately, even if no reply to the changed weight arrived', async () => {
+test('if a changed weight was saved but no reply arrived, the reviewer can restore the old weight without a warning that the receipts have changed', async () => {
   let startAddr = [point];
   let isAway = false;
   const { changes } = platform({

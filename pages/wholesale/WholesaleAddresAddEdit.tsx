@@ -35,9 +35,8 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /**
- * Fields that must describe the same place. `rebase` applies the user's changes to the platform's current record. If
- * `address`, the first field, differs between this record and the form, and the user has changed any of these fields,
- * `rebase` takes all of them from the form.
+ * Fields that describe one place, as a group for `rebase` (see `changesOnto`). If somebody else has saved a different
+ * place in the meantime, `rebase` doesn't mix the two places.
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**

@@ -29,7 +29,7 @@ function loseFirst() {
 journey('home pages get all their data, even if the first reply of each service is lost', async (tools) => {
   const { page, tap, logIn } = tools;
   const services = /-api\//;
-  /** Returns the lines of text on a tab as a set, because a carousel contains its first line twice. */
+  /** Returns the lines of text on a tab, without duplicates. */
   async function read(tab: string) {
     await tap(tab);
     await page.waitForLoadState('networkidle');

@@ -26,7 +26,8 @@ journey('a company allocates money to two cards and recalls it from one, and the
   await tap('确定');
   await page.getByText('已收回', { exact: true }).nth(1).waitFor();
 
-  // The newest allocation was for the second card.
+  // The recalled allocation was the newest one: 200.5 for the second card. So the company's balance is only 300
+  // lower than before.
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.getByText('186,200.5', { exact: true }).waitFor();
 

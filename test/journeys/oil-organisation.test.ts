@@ -9,7 +9,6 @@ journey(
   async (tools) => {
     const { page, tap, logIn } = tools;
     const see = (text: string) => page.getByText(text, { exact: true }).last().waitFor();
-    /** Taps the button of the first row. */
     const tapFirst = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().click();
     const back = () => page.getByRole('button', { name: '返回' }).last().click();
     await logIn('enterprise');

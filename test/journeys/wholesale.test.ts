@@ -31,7 +31,7 @@ journey(
     await fillForm();
     await tap('创建询价单');
     await see('询价中');
-    // Going back skips the form, so that nothing is sent twice.
+    // Going back returns to the price list, not to the form, so that the user doesn't send the same inquiry twice.
     await page.getByRole('button', { name: '返回' }).last().click();
     await fillForm();
     await tap('创建购油单');
