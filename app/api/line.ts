@@ -4,9 +4,11 @@
  * body of a POST.
  *
  * By default, a GET only reads data, and a POST changes something. A third word marks the exceptions:
- * - "reads": a POST that changes nothing, such as a search, a check before a form, or reading the text in a photo.
+ * - "reads": a POST that changes nothing, such as a search, a check whether a vehicle may be deleted, or reading the
+ *   text in a photo.
  * - "writes": a GET that changes something.
- * - "quiet": changes something that no page shows, and may be sent twice: logins, SMS codes, marking messages as read.
+ * - "quiet": a change that no page shows and that is safe to repeat, such as logging in, requesting an SMS code, or
+ *   marking a message as read.
  *
  * This matters: after a change, all open pages reload, and if no reply arrives, the user is told that the change may
  * have been made. If in doubt, add no word to a POST.

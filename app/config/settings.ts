@@ -93,7 +93,7 @@ export const settings = {
    * page, but not to pages of other origins that it leads to.
    */
   contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
-  /** The page that a shared insurance application links to. */
+  /** The web page that insurance providers link to when they share a customer's application for insurance. */
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',
 
   /**

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 /**
  * Keeps the app running after an uncaught error in a tap handler or a timer, and only reports the error, as browsers
  * do. By default, phones close the app, and everything that the user has typed is lost. Errors before this call stay
- * fatal: if a new version of the scripts can't start, expo-updates then restores the previous one.
+ * fatal, so that expo-updates restores the previous version if an over-the-air update can't start.
  */
 export function keepRunning() {
   if (Platform.OS === 'web') return;

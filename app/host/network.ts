@@ -11,8 +11,8 @@ function tellBack() {
 }
 
 /**
- * Called when the platform has sent its base URL. "APP_NET_CONNECT" is not sent before that, because its listeners send
- * requests to the platform.
+ * Called when the app has received the base URL of the platform. "APP_NET_CONNECT" is not sent before that, because its
+ * listeners send requests to the platform.
  */
 export function platformFound() {
   found = true;

@@ -85,7 +85,8 @@ async function searchByService(keyword: string, city: string) {
 }
 
 /**
- * Adds the region codes to places. Places in the same district share them, so there is only one request per district.
+ * Adds the platform's region codes to places. Places in the same district share them, so there is only one request per
+ * district.
  */
 async function withCodes(found: Place[]) {
   const codes = new Map<string, Promise<RegionCodes | undefined>>();

@@ -59,7 +59,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     { change: load, later: 600, away: 60 },
   ],
   ['accepts a second tap on the same button', '#one', '#one', false],
-  ['ignores a second tap on a button whose text has changed', '#one', '#one', true, { change: rename }],
+  ['ignores a quick second tap on a button whose text has changed', '#one', '#one', true, { change: rename }],
   ['accepts a tap on the button next to the first one', '#one', '#two', false],
   [
     'ignores a second tap on the row that has replaced a removed one',
@@ -76,7 +76,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     { change: removeRow, later: 400 },
   ],
   [
-    'ignores a second tap on a button whose text has changed because a reply arrived',
+    'ignores even a slower second tap on a button if a reply has just changed its text',
     '#one',
     '#one',
     true,

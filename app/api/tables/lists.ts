@@ -50,7 +50,6 @@ const lines = {
     pumpOilManage: ['POST energy-app-api/api/v1/ent/pumpOil/pumpOilManage', 'data.pageInfo.list'],
     queryAccountList: [energy.queryAccountList, 'data.list'],
   },
-  /** Drivers' expenses, and their review. */
   expense: {
     pageAlreadyVerifyRecord: [expense.pageAlreadyVerifyRecord, 'data.page.records'],
     pageCostOilRecord: [supply.pageCostOilRecord, 'data.page.records'],
@@ -72,7 +71,6 @@ const lines = {
     queryPaymentApplyNos: [logisticsInsuranceApi.queryPaymentApplyNos, 'data.list'],
     queryToBePayApply: ['GET insurance-business-api/api/v1/common/insurance/apply/queryToBePayApply', 'data.list'],
   },
-  /** Vehicles, drivers and devices. */
   fleet: {
     getAllCarManagementInfo: [fleet.getAllCarManagementInfo, 'data.list'],
     getCarWaybill: ['GET fleet-app-api/api/v1/carManager/getCarWaybill', 'data.list'],

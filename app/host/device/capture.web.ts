@@ -9,7 +9,9 @@ import type { CaptureOptions } from './capture';
   segment = (text: string) => Array.from(text, (segment) => ({ segment }));
 };
 
-/** Loads the code for taking pictures in advance, because there may be no network when it is needed. */
+/**
+ * Downloads the packages that `takePicture` needs, because there may be no network later, when the user takes a photo.
+ */
 export const prepareCapture = () =>
   Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);
 

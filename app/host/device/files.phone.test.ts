@@ -17,7 +17,7 @@ test('at startup, deletes old photos, including those that were taken for a web 
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('if the system killed the app while the user was taking a photo, deletes old files to make room, saves the photo to the album, and only then deletes the photo', async () => {
+test('if the system killed the app while the user was taking a photo, the next start deletes other old files to make room, but keeps the photo file until the photo is in the album', async () => {
   const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
   for (const file of [photo, film]) {
     file.create({ intermediates: true });

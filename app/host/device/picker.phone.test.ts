@@ -50,7 +50,7 @@ test("if a photo can't be converted, shows an error for a photo from the album, 
   expect(tips).toEqual([]);
 });
 
-test("on iPhones, `useSystemPage` reports an open album, so that the app's lock does not cover it; Android does not need this", async () => {
+test('`useSystemPage` is true while the album is open, but only on iPhones, where the app could cover the album', async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));

@@ -105,8 +105,7 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
       decelerationRate="fast"
       scrollEventThrottle={16}
       onScroll={follow}
-      // Android can't scroll beyond the previous rows until the new ones are laid out. So scroll to the position again
-      // at that point.
+      // Android can't scroll to rows that have not been laid out yet. So scroll to the position again after the layout.
       onContentSizeChange={() => place(position)}
     >
       <Rows rows={rows} times={times} color={color} choose={choose} />

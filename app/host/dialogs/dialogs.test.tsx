@@ -55,7 +55,7 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
     '18:00',
   ],
   [
-    'includes all of the last day',
+    'allows times until the end of the day if the maximum is a date only',
     { defaultTime: '2026-12-23 23:59:30', maxTime: '2026-12-23' },
     [],
     '2026-12-23 23:59:30',

@@ -26,16 +26,13 @@ export const useDialogs = dialogs.use;
 /** Whether a dialog of `app/host` is open. */
 export const useDialogOpen = () => useDialogs().length > 0;
 /**
- * Whether a system page, such as the album, is open on top of the app, or has just closed and its result is still being
- * read. Always `false` on Android, where the app can't cover a system page.
+ * Whether a system page, such as the album, is open, or has just closed and its result is still being read. `Lock`,
+ * which blocks taps while a page waits, checks this value: it must not cover an iPhone's album, or show a spinner behind
+ * a browser's file chooser. Always `false` on Android, where the app can't cover a system page.
  */
 export const useSystemPage = () => systemPages.use() > 0;
 
-/**
- * Opens a system page, such as the album, and waits for its result. On an iPhone, the system page opens in the app's
- * own window. So `Lock`, which blocks taps while a page waits, checks `useSystemPage` and does not cover it. In a
- * browser, the system page opens outside the web page.
- */
+/** Opens a system page, such as the album, and waits for its result. */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();
   systemPages.set(systemPages.get() + 1);

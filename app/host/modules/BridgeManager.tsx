@@ -64,7 +64,7 @@ export const BridgeManager = {
 
   /**
    * If `target` is "ROUTE_ORDER_NAVI", opens a map app with directions to the `destination` in `routeLine` (JSON).
-   * Otherwise, `target` is a link to the address map: opens that map, which sends its result as the event
+   * Otherwise, opens the address map that `target` links to. The place that the user chooses there is sent as the event
    * "map_position".
    */
   startRouteActivity(target: string, routeLine?: string) {

@@ -13,7 +13,7 @@ test('the first position includes the name of the place, even if the user takes 
   let answer = (_: object) => {};
   Object.assign(modules.ExpoLocation, {
     getForegroundPermissionsAsync: async () => permission,
-    // Only the last request gets a reply.
+    // As on an iPhone, a second request replaces the first one, whose promise then never settles.
     requestForegroundPermissionsAsync: () => new Promise((resolve) => (answer = resolve)),
     async getCurrentPositionAsync() {
       if (!permission.granted) throw new Error('It is not allowed.');

@@ -106,7 +106,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
       lackPermissionToDownloadMessage={missingPermission('存储')}
       onFileDownload={({ nativeEvent }) => openOutside(nativeEvent.downloadUrl)}
       onShouldStartLoadWithRequest={({ url: next, isTopFrame }) => {
-        // Android calls this only for whole pages, and leaves `isTopFrame` undefined.
+        // Android calls this only for the top frame, and leaves `isTopFrame` undefined.
         if (isTopFrame === false || !isForeign(next)) return true;
         if (hasShown.current) openOutside(next);
         else setRedirected(next);
