@@ -66,7 +66,7 @@ test('handles each notification once, and only after the user has agreed to noti
   answer();
   await waitFor(() => expect(moves).toHaveLength(3));
 
-  // Simulate that Android recreates the app's window while the album is open, for example after a change of the display
+  // Simulate Android recreating the app's window while the album is open, for example after a change of the display
   // size. The app is back at its launch page, and the task that waits for the album never ends.
   void withPageLock(() => new Promise(() => {}));
   stop();
@@ -77,8 +77,8 @@ test('handles each notification once, and only after the user has agreed to noti
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   await waitFor(() => expect(moves).toHaveLength(4));
 
-  // The next user does not get the previous user's notification, even if somebody has used the app without a login in
-  // between.
+  // A notification for the previous user does not open for the next one, even if somebody has used the app without a
+  // login between the two.
   store.userStore.setUserBaseInfo();
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   msg.emit('router: reset', { routeName: 'LoginView' });

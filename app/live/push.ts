@@ -30,8 +30,8 @@ function openWaiting() {
 function comeHome() {
   const { userId } = store.userStore.userBaseInfo;
   if (user && user !== userId) waiting = undefined;
-  // If somebody uses the app without a login in between, keep the previous user: that user's notification must not open
-  // for the next one.
+  // Without a login, there is no `userId`. Keep the previous user then, so that a notification for them does not open
+  // for the next user who logs in.
   user = userId ?? user;
 }
 

@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet } from 'react-native';
 
 /**
- * Returns the `key` of a web view, and a function that renews it. A phone that is short of memory kills the process of
- * a page. Android then needs a new view, and has room for it only once the app is in the foreground.
+ * Returns the `key` of a web view, and a function that renews it. When memory is low, the system kills the process of a
+ * page. Android then needs a new view, but has no room for it while the app is in the background.
  */
 export function useViewKey() {
   const [key, setKey] = useState(0);

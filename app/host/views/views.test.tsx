@@ -85,7 +85,7 @@ describe('the map', () => {
     expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
-  test("if the phone's position is unknown, the app's page gets an empty list of places; places around an earlier position that arrive later are ignored", async () => {
+  test('if the phone no longer finds its position, reports an empty list of places, and ignores places around the previous position that arrive later', async () => {
     const answers: ((places: Place[]) => void)[] = [];
     mockHost({
       MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
@@ -197,13 +197,10 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])(
-  "%s counts as a third-party page, and opens in the phone's browser, if the platform only links to %j: %s",
-  (address, named, expected) => {
-    config.host = 'https://pay.example/';
-    expect(leadsAway(address, named)).toBe(expected);
-  },
-);
+])('%s (link from the platform: %j) counts as a third-party page: %s', (address, named, expected) => {
+  config.host = 'https://pay.example/';
+  expect(leadsAway(address, named)).toBe(expected);
+});
 
 test.each([
   ['https://pay.example/a?x=1#/b', 'https://pay.example/a?x=1#/b'],

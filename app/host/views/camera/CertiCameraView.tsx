@@ -20,7 +20,8 @@ const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> =
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
-  // A part of the truck. The user has seen an example picture in the sheet that opened the camera.
+  // A part of the truck. Instead of naming the part, the title refers to the example picture in the sheet that opened
+  // the camera.
   truck: { ratio: 3 / 4 },
 };
 

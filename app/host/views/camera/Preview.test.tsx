@@ -25,7 +25,7 @@ test.each([
   expect(refused).toHaveBeenCalledTimes(refusals);
 });
 
-test('in a browser, the request for the camera gets a photo size; after the preview has been covered and shown again, a request for the microphone gets none', async () => {
+test('in a browser, the request for the camera gets a photo size, but a later request for the microphone does not', async () => {
   const wishes: unknown[] = [];
   givesCamera((wish) => {
     wishes.push(wish);
@@ -38,6 +38,7 @@ test('in a browser, the request for the camera gets a photo size; after the prev
   );
   const { rerender } = render(page(false));
   await act(async () => {});
+  // Covering the preview and showing it again must not add a photo size to the next request.
   for (const isCovered of [true, false]) await act(async () => rerender(page(isCovered)));
   void navigator.mediaDevices.getUserMedia({ audio: true });
   expect(wishes).toEqual([

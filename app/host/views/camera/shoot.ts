@@ -31,7 +31,8 @@ async function nextPhoto(camera: CameraView | null) {
 
 type Size = { width: number; height: number };
 /**
- * A photo that was taken with the phone held sideways is wider than it is high, even if the app itself stays upright.
+ * A photo that was taken with the phone held sideways is wider than it is high, even if the app itself stays in
+ * portrait mode.
  */
 export type Photo = { path: string } & Size;
 
@@ -51,8 +52,8 @@ export async function shoot(camera: CameraView | null, page: RefObject<View | nu
     // Browsers return the picture itself instead of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
-    // Browsers report the requested size instead of the picture's own size, so an upright picture may be reported as
-    // wide.
+    // Browsers report the requested size instead of the picture's own size, so a portrait picture may be reported as
+    // landscape.
     const { width, height } = data ? await sizeOf(path) : photo;
     return { path, width, height };
   } catch {

@@ -23,8 +23,8 @@ const readPart = (name: string) =>
   });
 
 /**
- * Number of times that a phone short of memory may kill the page before any of the document was visible. After that,
- * the user has to tap to try again.
+ * Number of times that the system may kill the page for lack of memory before any of the document was visible. After
+ * that, the user has to tap to try again.
  */
 const mostTries = 3;
 

@@ -9,7 +9,6 @@ import { WebView } from '../WebView';
 import { hasComeUp, startingWith, tell } from './startingWith';
 
 export type ReadPageProps = {
-  /** The address from which the page was loaded, and its HTML. */
   url: string;
   html: string;
   style?: StyleProp<ViewStyle>;

@@ -6,8 +6,8 @@ import type { ReadPageProps } from './ReadPage';
 import { hasComeUp, startingWith, tell } from './startingWith';
 
 /**
- * Makes links within the page scroll to their target. Without this script, they would load the page's address, because
- * the frame has none of its own.
+ * Makes links such as "#part2" scroll within the page. Without this script, the `<base>` tag below would make them open
+ * `url` in a new tab.
  */
 const scroll = `<script>addEventListener('click', function (event) {
   var link = event.target.closest('a[href^="#"]');

@@ -42,15 +42,15 @@ async function load(address: string) {
 }
 
 /**
- * Returns "gb18030" if the name of the first encoding starts with "GB", otherwise "utf-8". Pages that declare an older
+ * Returns "gb18030" if the first `charset` in `words` starts with "GB", otherwise "utf-8". Pages that declare an older
  * Chinese encoding may contain characters that phones can only decode as "gb18030".
  */
 const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';
 
 /**
- * Returns a document as Base64, or a web page as text. Rejects a web page that was not sent as HTML, or that arrived
- * after a redirect, because it is a login page or a gateway's error page.
+ * Returns a document as Base64, or a web page as text. Rejects a page that was loaded after a redirect, or whose
+ * content type is not HTML, because it is a login page or a gateway's error page.
  */
 async function read(address: string): Promise<{ data: string } | { html: string }> {
   const { data: blob, headers, request } = await load(address);

@@ -40,7 +40,8 @@ export function MapView(props: MapViewProps & CommandProps) {
   function note(name: string, argument?: unknown) {
     const command = { id: ++newest.command, name, argument };
     drawn.current = keep(drawn.current, command);
-    // A place that the app's page has found by name also counts as chosen.
+    // If the map is for choosing an address, the user has just chosen a place. Ignore the phone's position, and the
+    // places around an earlier point, if they arrive later.
     if (name === 'setCenter') newest.tap++;
     return command;
   }
@@ -76,7 +77,7 @@ export function MapView(props: MapViewProps & CommandProps) {
     else order(name, argument);
   });
 
-  // A phone that is short of memory kills the map's page. The new page has to draw everything again.
+  // When memory is low, the system kills the map's page. The new page has to draw everything again.
   async function opened() {
     if (page.times) setWaiting(drawn.current);
     page.onOpen();

@@ -23,7 +23,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   let progress = 0;
   let frame = 0;
   let follows = false;
-  /** The id of the track that was last brought into view. `show` gets it as `of`. */
+  /** The id of the track that was last brought into view. */
   let shown: unknown;
   /**
    * Becomes `false` when the user moves or zooms the map after that track was brought into view. Until then, the map is
@@ -83,7 +83,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   }
 
   return {
-    /** Replaces the track. The vehicle is placed at its start, or at the point `carIndex`. */
+    /** Replaces the track. The vehicle is placed at its start, or at the point `carIndex`. `of` is the track's id. */
     show(trackData: MapRecord[], carIndex?: unknown, of?: unknown) {
       pause();
       layer.clearLayers();

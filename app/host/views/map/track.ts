@@ -5,7 +5,10 @@ export type Track = { points: Point[]; shares: number[] };
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The distance from one point to the next, to the east and to the north, in degrees of latitude. */
+/**
+ * Returns how far `to` is to the east and to the north of `from`. The unit of both is the length of one degree of
+ * latitude.
+ */
 const step = (from: Point, to: Point) => ({
   east: (to.longitude - from.longitude) * Math.cos(radians((from.latitude + to.latitude) / 2)),
   north: to.latitude - from.latitude,
