@@ -30,9 +30,9 @@ export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: P
 }
 
 /**
- * Opens a route on top of everything that is open, even on top of another page with the same name. The focused page
- * keeps its state, including what the user has typed, but the user can return to it only by going back. So a button
- * that starts something new opens an empty form, not the one further down the stack.
+ * Opens a new page on top of everything, even if a page with the same name is already open. The focused page stays open
+ * below it with everything that the user has typed, and only going back returns to it. For example, if a half-filled
+ * form opens the list of records, the list's button for a new record opens an empty form.
  */
 export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAbove', { ...(params as AnyParams), routeName });

@@ -95,13 +95,12 @@ const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page that a move to `name` returns to, or -1 if a new page has to open. If several open
- * pages have this name, this is the newest one for pages with `about`, and the lowest one for all others, such as
- * lists.
+ * Returns the index of the open page that a move to `name` returns to, or -1 if there is none. If several open pages
+ * have this name, it is the newest one for pages with `about`, and the lowest one for all others, such as lists.
  *
- * Returning to a page closes everything on top of it. If `openAbove` has kept a page open there, such as a half-filled
- * form, only a move without a record, such as one to a list, closes it. A move to a record opens a new page instead,
- * and the form stays open.
+ * Returning to a page closes everything on top of it, even a half-filled form that has opened another page with
+ * `openAbove`. But a move to a record must not close such a form. If it would, the result is -1, and the record opens
+ * in a new page on top.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));

@@ -112,8 +112,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
   const work = runAs(held, run);
   if (!(work instanceof Promise)) return work;
-  // If the task is cancelled, this promise rejects with `GivenUp`. So code that awaits the task from outside stops as
-  // well, instead of reporting a failure.
+  // Reject with `GivenUp` if the task is cancelled. The function that awaits `withPageLock` then stops, too, instead of
+  // reporting a failure.
   const outcome = new Promise<unknown>((resolve, reject) => {
     function fail(error: unknown) {
       // A cancellation is not an error, even if it comes from another task that this one awaited.
@@ -125,7 +125,7 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   });
   function endWithSession() {
     // Don't cancel the task that ends the session: a logout, or the login of the next user. Nested calls of
-    // `withPageLock` share one task, so only the first of them shows the message below and cancels it.
+    // `withPageLock` share one task, so only the first of them shows the message below and cancels the task.
     if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
     if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
     held.givenUp.abort();

@@ -32,12 +32,11 @@ export const cache = {
   UNANSWERED_REPORTS: 'unanswered_reports',
   /** Payments whose result was still unknown when the session ended or the app was closed. */
   PAYMENTS: 'payments',
-  /**
-   * The write-off that a station was working on when the app was closed, for each type of card, and the fuel purchase
-   * that the driver had confirmed.
-   */
+  /** A fuel purchase that was in progress at one of the platform's own stations when the app was closed. */
   BOOKED_REFUEL: 'booked_refuel',
+  /** A fuel purchase with a PetroChina e-card that was in progress when the app was closed. */
   BOOKED_PETRO_REFUEL: 'booked_petro_refuel',
+  /** The driver's latest decision to pay for or refuse a fuel purchase with a PetroChina e-card. */
   CONFIRMED_REFUEL: 'confirmed_refuel',
   /** Contracts that were signed on this phone, but may not have been reported to the platform yet. */
   UNREPORTED_SIGNATURES: 'unreported_signatures',

@@ -48,9 +48,9 @@ export class AuthorityStore {
   }
 
   /**
-   * Like `lacksMenus`, but for the company, which arrives in the same reply. If the platform refuses the menus of a
-   * user with a role type, there is no company to wait for. So this is undefined, and the app can suggest joining a
-   * company.
+   * Like `lacksMenus`, but for the company, which arrives in the same reply. Users can choose a role type without
+   * belonging to a company. If the platform then refuses the request, this is undefined, so that the app suggests
+   * joining a company instead of showing 企业加载失败.
    */
   get lacksEnterprise() {
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
@@ -124,8 +124,8 @@ export class AuthorityStore {
       const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));
-      // A company that the driver has chosen stays. A driver without a company may have been accepted by one in the
-      // meantime.
+      // Keep the company that the driver has chosen, if they belong to it. Otherwise, take the company from the reply,
+      // because it may have accepted the driver in the meantime.
       if (userStore.membership === 'member' && !userStore.enterpriseInfo.mayHaveLeft) return;
       userStore.takeEnterprise(reply.data.enterpriseInfo, role);
       this.follow();

@@ -148,8 +148,8 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // Request the driver's application, which may still name the company. Menus without a company don't prove that the
-    // driver has left it, because the driver may not be certified yet.
+    // Even if `named` contains no company, a driver who is not certified yet may still belong to one. In that case,
+    // `getApplyEnterpriseStatus` finds the company again.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 

@@ -247,8 +247,8 @@ test.each([
 });
 
 test.each([
-  ['keeps the company', enterpriseInfo, enterpriseInfo],
-  ['acts for the company that has accepted them', {}, { enterpriseId: 'E9' }],
+  ['keeps the company that they chose earlier', enterpriseInfo, enterpriseInfo],
+  ['acts for the company that has accepted them, if they had none before', {}, { enterpriseId: 'E9' }],
 ])(
   'a driver with the older role type has the same menus and permissions as any other driver, and %s',
   async (_, own, present) => {
@@ -267,8 +267,8 @@ test.each([
 
 const offline = new Error('Network Error');
 test.each([
-  ['a driver with the other role name', 'refused', 'qyyh', refused('暂无'), menus[0].children, '暂无企业'],
-  ['a driver with the other role name', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
+  ['a driver with the role `qyyh`', 'refused', 'qyyh', refused('暂无'), menus[0].children, '暂无企业'],
+  ['a driver with the role `qyyh`', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
   ['an employee of a company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
   ['an employee of a company', 'lost', 'qyyg', offline, [], '企业加载失败'],
 ])(
@@ -369,7 +369,11 @@ test('a driver who joins a second company is a member at once, but counts as an 
 
 test.each([
   ['gets the company that they have applied to, after each login', 'qyyh', 'E1'],
-  ['does not get that company after becoming an employee', 'qyyg', undefined],
+  [
+    'does not get the company that they have applied to if they become an employee while the app requests it',
+    'qyyg',
+    undefined,
+  ],
 ])(
   'if the platform returns no company with the menu of an uncertified driver, the driver %s',
   async (_, role, present) => {

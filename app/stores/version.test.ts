@@ -16,7 +16,7 @@ test.each([
   ['the newest build', android('121'), { versionNum: '121' }, none],
   ['a browser without a build number', android(), { versionNum: 121 }, none],
 ])(
-  'if the user checks for updates on %s, offers a newer version or says that there is none',
+  'if the user checks for updates in %s, offers a newer version or says that there is none',
   async (_, phone, latest, expected) => {
     const seen: unknown[] = [];
     const note = ({ text }: { text?: string }) => seen.push(text);

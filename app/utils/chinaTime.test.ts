@@ -6,8 +6,8 @@ test("on a phone in Vietnam's time zone, times are formatted in China's time zon
   jest.useFakeTimers({ now: new Date('2026-12-23T23:30:00+08:00') });
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-23 23:30');
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-420);
-  // Only the time zone offset is simulated. On a real phone in Vietnam, the clock shows 22:30, and the app adds an
-  // hour. Here, the clock still shows 23:30, so with the added hour, the current time is 00:30 in all lines below.
+  // The app now adds an hour, the difference between Vietnam and China. On a real phone in Vietnam, the clock shows
+  // 22:30, so the app shows 23:30. But the clock of this test still shows 23:30, so the app's current time is 00:30.
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 00:30');
   expect(dayjs('2026-12-23 23:30').diff(dayjs(), 'minute')).toBe(-60);
   expect(dayjs('2026-12-23 23:30').format('HH:mm')).toBe('23:30');

@@ -27,8 +27,8 @@ export type ShareRecord = {
 };
 
 /**
- * The usage figures on a `ShareCard`: the amount spent (`total`) and two captions, one for this amount (`amount`) and
- * one for the number of uses (`count`).
+ * What a `ShareCard` shows about the use of a card. `total` is the amount spent, and `amount` is the caption below it.
+ * `count` is the caption below the number of uses, which the card takes from the record.
  */
 export type Usage = { total: number | string; amount: string; count: string };
 
