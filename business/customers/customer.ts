@@ -36,7 +36,7 @@ export type CustomerAddress = FreightAddress & {
   ownerType?: number | string;
   /** The customer's name. In the result of a picker, this is the full address. */
   name?: string;
-  /** The company's own name for the place. */
+  /** The logistics company's own name for the place, such as 合作社冷库. */
   addressName?: string;
   /** 1 = active, 2 = no longer active. */
   state?: number | string;

@@ -16,8 +16,9 @@ const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoad
 export const wayOfOrder = [...line, ...run];
 
 /**
- * Groups of order fields that only make sense together. `changesOnto` looks at the first field of a group, such as a
- * unit, to decide whether to take the whole group from the form.
+ * Groups of order fields that only make sense together, such as a weight and its unit. If the first field of a group,
+ * here the unit, differs between the form and the platform's order, `changesOnto` takes the whole group from one of
+ * them instead of mixing both.
  */
 export const orderGroups = [
   [

@@ -32,13 +32,15 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
 }
 
 /**
- * `useWay` for an order. Also keeps the route line and the mileage consistent with the order's places:
- * - If the order now starts or ends in a different region, its line is cleared. With `keepsLine`, the line is kept
- *   until a search has found a new one.
- * - If the line changes, the order's start and end on the line are cleared, and so is the mileage. If an earlier line
- *   is selected again, its mileage is restored.
- * - A search passes its result together with `sought`, the order that it searched for. Mileage that the user typed
- *   during the search is kept. The result is ignored if the order's start or end region has changed in the meantime.
+ * Holds the order that a form edits: see `useWay`. Also keeps the order's route line and mileage correct:
+ * - If the order now starts or ends in a different region, its route line is cleared.
+ * - If the route line is replaced or cleared, the mileage is cleared, too, and so is `roadAddressFromToId`. If the order
+ *   gets an earlier line again, the mileage for that line is restored.
+ * - A search for a route line passes its result together with `sought`, the order as it was when the search started.
+ *   Mileage that the user has typed since then is kept. If the order now starts or ends in a different region than
+ *   `sought`, the result is ignored.
+ *
+ * With `keepsLine`, a different region changes nothing: only the user or the result of a search replaces the line.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, rebaseOrTell] = useWay(start, {

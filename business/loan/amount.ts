@@ -1,6 +1,6 @@
 import { parseFormatNum } from '@/app/utils';
 
-/** Returns the quota as the initial amount of a form. */
+/** Returns the credit limit as the initial amount in a loan form. */
 export const amountOf = (quota: unknown) => String(Number(quota) || 0);
 
 /** Formats the sum of several records. Until the records have loaded, the sum is unknown, not 0. */

@@ -71,8 +71,8 @@ export function CardPickPage({
     setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
   function choose(card: OilSubCard) {
     toggle(card);
-    // The search results stay in the list, so the user can select another card from them. With `searchesAtOnce`,
-    // selecting a card clears the search instead, because 确定 is hidden during a search.
+    // Empty the search field. The search results stay in the list, so that the user can select more of them. Only with
+    // `searchesAtOnce`, show all cards again, because 确定 is hidden during a search.
     if (searchesAtOnce) endSearch();
     else bar.current?.clear();
   }

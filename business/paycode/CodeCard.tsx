@@ -39,7 +39,7 @@ export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) =
   </View>
 );
 
-/** Shows how much can be paid with a code, below the code. If `amount` is undefined, shows "--". */
+/** The line below a code. It says how much can be paid with the code, or "--" if this is not known. */
 export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
   <View style={styles.total}>
     <Text style={styles.label}>

@@ -30,8 +30,9 @@ export type PayCodeSource<WriteOff> = {
    */
   lasts?: boolean;
   /**
-   * Passed to `ask` while the driver has no code, because a payment that a station requested with an earlier code may
-   * still be waiting for the driver. Only for services that report payments by driver, not by code.
+   * Set this if the platform reports payments by driver, not by code. All codes then have this string as their `no`. The
+   * app also polls it while the driver has no code, because a payment that a station requested with an earlier code may
+   * still be waiting for the driver.
    */
   always?: string;
   /**

@@ -28,8 +28,9 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // For counted goods, drivers type the count as the gross weight, and a reviewer may correct it in `netWeight` only.
-    // Keep the corrected count: show it again if the user edits a weight and then changes it back.
+    // For counted goods, the driver types the count as the gross weight, such as 120. If a reviewer corrects the count
+    // to 118, only `netWeight` changes. Remember this correction, and restore it if the user edits a weight and then
+    // undoes the edit.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);

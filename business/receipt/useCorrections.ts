@@ -30,9 +30,10 @@ type Options<Receipts> = {
    */
   shownOf?: (receipts: Receipts) => string;
   /**
-   * Called when something has changed on the platform. If this ends the user's task, for example because the platform
-   * did receive an earlier attempt, tells the user and returns true. `seen` contains the receipts that the form showed
-   * until then; `differs` describes the differences.
+   * Called when the receipts have changed on the platform. This may be the user's own change, which the platform
+   * received although no reply arrived. If so, tells the user and returns true; the usual message about changes is then
+   * not shown. `seen` contains the receipts that the form showed before the change. `differs` is the text about fields
+   * that both the user and somebody else have changed.
    */
   tellEnd?: (now: Receipts, seen: Receipts, differs: string) => boolean;
 };

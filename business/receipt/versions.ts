@@ -29,15 +29,21 @@ function readingOf(field: string, value: unknown) {
  * lose their order.
  */
 const photosOf = (ids: unknown) => Object.fromEntries(fileIds(ids as string).map((id) => [`id ${id}`, id]));
-/** Cards have no id and can be deleted, so each card stores its `place` among the platform's cards. */
+/**
+ * Returns the items of a list, keyed by their position in the platform's list. The cards of a report (`ReceiptCard`)
+ * have no id and can be deleted, so each card stores this position as its `place`.
+ */
 const byPlace = (list: unknown, places = list): Fields =>
   Object.fromEntries(((list ?? []) as Fields[]).map((item, i) => [(places as Fields[])[i]?.place ?? i, item]));
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the same cards are missing on the platform (`now`) and in the form (`mine`), compared with the platform's
- * previous list (`former`). The remaining cards are compared position by position. A card in `now` that matches no card
- * in `former` was changed by somebody else, so it is taken for the user's card at the same position.
+ * Whether the platform's list lacks exactly those cards that the user has deleted from the form. For example, the
+ * platform had the cards A, B and C (`former`), and the user has deleted B, so the form contains A and C (`mine`). The
+ * result depends on the cards that the platform has now (`now`):
+ * - A and C: true.
+ * - A and B: false, because C is missing instead of B.
+ * - A and X: true. X is unknown, so it is taken for C, changed by somebody else.
  */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);

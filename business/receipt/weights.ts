@@ -15,7 +15,7 @@ const netNames: Record<string, string | undefined> = {
   piece: '件数',
   square: '方数',
 };
-/** Returns the label for the difference between gross weight and tare, or undefined for units that have none. */
+/** Returns the label of the net weight or, for counted goods, of the count. Some units have no label. */
 export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
 /** Returns the unit to show next to a weight. If the freight is paid per trip, the goods are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));

@@ -29,7 +29,7 @@ export type SourceRecord = {
   enterpriseName?: string;
   /** 2 = by road and rail. */
   sourceType?: number;
-  /** 4 = open for vehicles. */
+  /** 4 = in progress: vehicles can sign up until there are enough. */
   status?: Code;
   createTime?: string;
   createMobile?: string;
@@ -74,7 +74,7 @@ export type SourceRecord = {
   remark?: string;
 };
 
-/** The states that a source can have, from draft to end. */
+/** All states of a source, in the order in which the filter shows them. */
 export const sourceStates = [
   { name: '待发布', val: 0 },
   { name: '待审核', val: 5 },

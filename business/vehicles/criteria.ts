@@ -1,5 +1,5 @@
 export type Choice = { name: string; code?: string | number; checked: boolean };
-/** The options of a vehicle filter. The filter for service fees also loads them, but does not show them. */
+/** The options of a vehicle filter: the states of vehicles, the states of their devices, and the groups of vehicles. */
 export type Criteria = { carStateOptions: Choice[]; equipmentStateOptions: Choice[]; fleetNamesOptions: Choice[] };
 
 declare module '@/app/events' {

@@ -25,15 +25,15 @@ type WaybillCardProps = CardActionsProps & {
   origin?: string;
   /** Shown after the plate number: whose vehicle or waybill it is, or who drives. */
   beside?: ReactNode;
-  /** Shown at the end of the line with the route. */
+  /** The driver's phone number, shown at the end of the line with the route. */
   contact?: string;
   /** Replaces the default name of the waybill's state. */
   stateName?: string;
   /** Whether the total freight is known. By default, an amount of 0 means that the total is unknown. */
   isPriced?: boolean;
   /**
-   * Freight per unit: drivers see what they receive, dispatchers what the cargo owner pays. If the price is agreed by
-   * phone, the card says so instead.
+   * Freight per unit: drivers see what they receive, all other users what the cargo owner pays. If the price is agreed
+   * by phone, the card says so instead.
    */
   price?: string;
   /** Whether the freight includes tax. If omitted, the card says nothing about tax. */

@@ -66,8 +66,8 @@ type OwedReport = {
   /** The `type` of the `ReceiptRecord` for this report. */
   type: PointKind;
   /**
-   * The name of a `ReceiptCard` of this report in error messages, followed by its number: 发货单第1单. Only needed when the
-   * driver corrects reports that were already sent.
+   * The name of this report in error messages, such as 发货单 in 发货单第1单票据必传. Only used when the user corrects a report
+   * that was already sent.
    */
   note: string;
   mileage?: string;
