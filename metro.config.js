@@ -13,8 +13,8 @@ config.resolver.blockList = [ours, settingFiles].concat(config.resolver.blockLis
 // Files that the QR code reader and the PDF viewer need.
 config.resolver.assetExts.push('wasm', 'bcmap');
 
-// The charts use TypeScript's helper functions (tslib). Its main file hides them from a bundler that reads it as an ES
-// module.
+// The charts import TypeScript's helper functions from the package tslib. Its entry point for ES modules is written for
+// Node.js and fails in Metro, so load the file that contains the functions.
 const helpers = { type: 'sourceFile', filePath: `${__dirname}/node_modules/tslib/tslib.es6.js` };
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'tslib' ? helpers : context.resolveRequest(context, name, platform);

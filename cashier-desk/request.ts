@@ -59,9 +59,9 @@ export function createCashierRequest(
 /**
  * The stages of a payment:
  * - "sent": a payment request is about to be sent. Until its result is known, the payer may have been charged.
- * - "refused": the latest attempt did not pay for the order.
- * - "ended": the payer knows the result.
- * - "failed": the payer has read that nothing was paid.
+ * - "refused": the latest attempt did not pay for the order. An earlier attempt may still succeed.
+ * - "ended": the payer knows the result, and the payment has not failed.
+ * - "failed": the payer knows that the payment has failed.
  * - "left": the payer does not continue with this payment.
  */
 export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';

@@ -20,8 +20,8 @@ const gradle = {
   // Off until a release build has been tested on a phone: minifying renames the classes by which
   // app/host/device/picker.tsx recognises a denied permission.
   'android.enableMinifyInReleaseBuilds': 'false',
-  // Android 9. On older versions, maps, charts and documents would stay blank, because their original web views are too
-  // old.
+  // Android 9. On phones with an older version, maps, charts and documents would stay blank, because the preinstalled
+  // web view is too old.
   'android.minSdkVersion': '28',
   // Drivers download the app as a single file, over mobile data. Without this option, its libraries would be
   // uncompressed.

@@ -87,7 +87,10 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const mayLeave = state !== 'asking' || isLong;
   // A payment without a reply may never have arrived. If the order is unpaid, the view offers to pay again.
   const isUnpaid = state === 'unpaid';
-  /** Leaves the view. An earlier payment that turns out to be unpaid is not passed to `successCallback`. */
+  /**
+   * Leaves the view. If the payment was sent before the cashier was opened, and the order is still unpaid, this counts
+   * as going back without paying.
+   */
   const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
   /**
    * Returns to the payment methods, but first asks the payer to confirm that they have not been charged: the platform

@@ -20,7 +20,7 @@ export type AddressProps = {
   getAdressData?: (address: AddressResult) => unknown; // sic
   /** Number of levels to select, starting with the province. */
   level?: number;
-  /** Whether to load the regions from the logistics service. */
+  /** Whether to load the regions from the platform's `logistics` service instead of `data-view`. */
   yn?: boolean;
   /** Whether a region must be selected at every level. */
   isCompleteCheck?: boolean;

@@ -114,8 +114,8 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
   return {
     value: typed !== undefined && plainDigits(typed) === value ? typed : value,
     onChangeText(text) {
-      // Don't call `keepCursor` for amounts. It relies on the cursor's distance from the end of the text, but extra
-      // decimals are removed there: 12.345 becomes 12.34.
+      // Don't call `keepCursor` here for amounts. It relies on the cursor's distance from the end of the text, which
+      // changes when extra decimals are removed: 12.345 becomes 12.34.
       if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
       setTyped(text);
       onChangeText?.(plainDigits(text));

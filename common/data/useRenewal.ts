@@ -48,8 +48,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    // Check the age of the content as well, even if the user was away only briefly: the other page may have shown them
-    // that this content has changed.
+    // When the user returns to this page, reload content that is more than a few seconds old, even if they were away
+    // only for a moment: the page that they visited may have shown them newer data.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
     const isOld = isExpired || hasAged || isChanged || failed();

@@ -8,7 +8,10 @@ import { isRedirected } from '@/app/utils/isReply';
 import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';
 
-/** The latest request; see `useRenewal`. */
+/**
+ * The latest request: its number (`now`), the value of `changesSoFar()` when it was sent (`asked`), the time of its
+ * reply (`answered`), and whether it failed.
+ */
 type Turn = { now: number; asked?: number; answered?: number; failed: boolean };
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 

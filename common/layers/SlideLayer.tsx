@@ -62,8 +62,8 @@ const hidden = {
 } as const;
 
 /**
- * Returns the safe-area insets for the layer's content. A layer over a single page also covers the page's margins, so
- * its content needs the same insets as the page.
+ * Returns the insets that keep the layer's content clear of the notch and the system bars. A layer over a single page
+ * uses the insets of that page. On a tab, for example, there is no bottom inset, because the tab bar is below the page.
  */
 function useEdges(over: SlideLayerProps['over']) {
   const phone = useSafeAreaInsets();

@@ -206,9 +206,9 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Only a reload after a change may resolve before all pages have arrived. If a retry did so, and one of the
-    // remaining pages failed, `useRenewal` would take this for a new failure and start its retries again, possibly
-    // forever.
+    // Whether this reload follows a change. If so, it may resolve before all pages have arrived. A retry after a
+    // failure must wait for all of them: if a page failed after the retry had resolved, `useRenewal` would start its
+    // retries again and again.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };

@@ -11,20 +11,20 @@ import { setWait } from './waiting';
 const longestRenewal = 3000;
 
 /**
- * If a page starts to reload within this many milliseconds after the end of a task, the page is locked until it has
- * reloaded. The task has probably just opened this page, or gone back to it, so the page does not show the task's
- * change yet.
+ * If a page starts to reload within this many milliseconds after the end of a task that has changed data, the page is
+ * locked until it has reloaded. The task has probably just opened this page, or gone back to it, so the page does not
+ * show the change yet.
  */
 const way = 1000;
 
 /** The sequence numbers of the running tasks, from `nextTurn`. */
 const presses = new Set<number>();
 /**
- * The sequence number of the newest task that was running when data last changed. While this is not 0, pages are locked
- * when they reload. It is 0 if no task was running, because another user may have made the change, and it returns to 0
- * `way` milliseconds after the end of the task.
+ * The sequence number of the task that has just changed data, or 0 if there is none. Unless it is 0, a page is locked
+ * while it reloads.
  */
 let changer = 0;
+// If no task is running, another user may have made the change. Then `changer` is 0, and reloads don't lock the page.
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 
 /** A task, or a reload that a task has caused. */

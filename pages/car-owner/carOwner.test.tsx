@@ -45,7 +45,7 @@ test('asks an owner to add a vehicle only if they have none', async () => {
   platform({ [paths.supply.getCarNew]: () => vehicles, [paths.supply.getWaybillAmountNew]: { data: { amount: 0 } } });
   const { went } = show(CarOwnerMain);
   const again = await screen.findByText('重新加载');
-  // The message stays on the page after the toast has disappeared.
+  // The reason is shown twice: in a toast, which soon disappears, and on the page, where it stays.
   expect(screen.getAllByText('服务繁忙')).toHaveLength(2);
   expect(screen.queryByText('+ 添加车辆')).toBeNull();
   vehicles = { data: [] };

@@ -23,8 +23,8 @@ const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', strin
 );
 
 /**
- * Shows the QR code that the company scans to complete a vehicle's contract. As soon as the contract is complete, it
- * opens for the driver to sign.
+ * Shows a QR code. The company scans it to fill in the terms of a vehicle's contract, which then opens for the user to
+ * sign.
  */
 export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCode'>) {
   const { data, routerFrom } = route.params;
@@ -38,8 +38,8 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
     setIsWaiting(false);
     goTo('ContractDetail', { data: contract, contractStatus: 2, routerFrom });
   }
-  // Without a link, nobody has to complete the contract, so it opens at once. It does not open again when the user
-  // comes back.
+  // Without a link, the company does not have to fill in anything, so the contract opens at once. It does not open
+  // again when the user comes back.
   useEffectOnce(() => {
     if (!data?.linkUrl) open(data);
   });

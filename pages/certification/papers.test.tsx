@@ -236,7 +236,7 @@ test("a vehicle disappears from the driver's list when the driver unbinds it", a
   expect(asked).toContainEqual([paths.supply.deleteCustCar, { carNo: '云AD5821', enterpriseId: 'E1' }]);
 });
 
-test('opens the contract once, as soon as the company has completed it', async () => {
+test('opens the contract as soon as the company has filled it in, and only once', async () => {
   jest.useFakeTimers();
   try {
     let state = 0;

@@ -25,7 +25,7 @@ export type VehiclePapers = {
 /** The page where the user started signing a contract. */
 export type ContractOrigin = RouteParams['ContractDetail']['routerFrom'];
 
-/** What the contract service returns for a contract that a company has to complete. */
+/** What the contract service returns for a contract that a company has to fill in. */
 type ContractData = { linkUrl?: string; qrCode?: string; state?: number } | null;
 
 declare module '@/app/navigation/routes' {

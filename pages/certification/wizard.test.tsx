@@ -331,7 +331,7 @@ test('advances only once if the platform reports a step as done before the reply
   screen.getByText('驾驶证');
 });
 
-test('does not report photos as unused if they are accepted while the page is still checking the earlier ones', async () => {
+test('if the platform accepts a retaken photo while the page is still checking whether the first submission has arrived, does not report this photo as unused', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>
