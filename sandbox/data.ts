@@ -220,7 +220,7 @@ export function perSandbox<Book>(start: (data: Data) => Book) {
 export const personByMobile = (data: Data, mobile?: string) =>
   data.people.find(({ wholeMobile }) => wholeMobile === mobile);
 
-/** Returns the message service's name for an identity. */
+/** Returns the name that the message service uses for an identity. */
 export function clientOf({ type, platform }: Identity): string {
   if (type === 'qyyh') return 'driver';
   return type === 'qyyg' ? ({ servicedesk: 'enterprise', cargoOwner: 'consignor' }[platform] ?? '') : '';

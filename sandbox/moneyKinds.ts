@@ -10,7 +10,7 @@ type Named = [code: number, name: string];
 const named = ([code, name]: Named) => ({ code, name });
 const kinds = (ofGiver: Named, ofTaker: Named): Kinds => [named(ofGiver), named(ofTaker)];
 
-/** Movements between companies' PetroChina accounts, their cards and their organisations. */
+/** Movements between two companies' PetroChina accounts, or between an account and its cards or organisations. */
 export const petroKinds = {
   allocation: kinds([2, '拨油'], [1, '拨油']),
   recall: kinds([3, '拨油收回'], [2, '拨油退回']),
@@ -25,7 +25,7 @@ export const organisationKinds = {
   recall: kinds([12, '拨油收回'], [9, '拨油退回']),
   balance: kinds([7, '余额收回'], [6, '余额收回']),
 };
-/** Movements between companies' Shell accounts and their cards. */
+/** Movements between two companies' Shell accounts, or between an account and its cards. */
 export const shellKinds = {
   allocation: kinds([4, '拨油'], [1, '拨油']),
   recall: kinds([5, '拨油收回'], [2, '拨油退回']),

@@ -74,7 +74,10 @@ const fuel = answers('fuel', {
 const refuelsShown = (refuels: WriteOff[]) =>
   refuels.map((one) => ({ ...one, writeOffAmount: moneyText(one.writeOffAmount) }));
 
-/** Issues a pay code for one card, or for the first card that a company pays for. */
+/**
+ * Issues a pay code for one of the driver's cards. `id` is the card's id, or the id of the company that puts money on
+ * it.
+ */
 const ownCode: Answer = (call) => {
   const { id } = call.params;
   const card = cardsOf(call).find((one) => one.id === id || one.legalCustId === id) ?? refuse('没有这张油卡');

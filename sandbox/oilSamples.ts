@@ -217,14 +217,14 @@ export const ownKinds = {
   in: { code: 6, name: '余额转入' },
 };
 
-/** Returns the ledger movement for a fuel purchase, or for its refund. */
+/** Returns a fuel purchase, or its refund, as a `Booking` for the ledger. */
 export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
   const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: moneyText(writeOffAmount) }] };
   return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
 }
-/** Returns the ledger movement for an allocation of money to a card, or for its recall. */
+/** Returns an allocation of money to a card, or its recall, as a `Booking` for the ledger. */
 export function pumpOf(record: Pump, isRecall = false): Booking {
   const { cardId: account, oilPumpAmount, status: code } = record;
   const [kind, amount] = isRecall ? [ownKinds.recalled, -oilPumpAmount] : [ownKinds.given, oilPumpAmount];

@@ -50,8 +50,8 @@ export const organisationBook = (): OrganisationBook => ({
 });
 
 /**
- * The details of the sample allocation from an organisation to one of its cards. Both show them in their balance
- * changes.
+ * The details of the sample allocation from an organisation to one of its cards. They are shown in the balance changes
+ * of the organisation and of the card.
  */
 export const organisationAllocation = {
   ...card,

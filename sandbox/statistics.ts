@@ -70,7 +70,7 @@ function wholeRanking(call: Call, waybills: Waybill[]) {
 }
 
 const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
-/** Returns the amounts owed for delivered waybills, by the time when the goods arrived. */
+/** Returns the amounts owed for delivered waybills, grouped by the day or month in which the goods arrived. */
 const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
   series(call, waybills.filter(isDelivered), valueOf, (one) => arrivedAt(call.data, one));
 

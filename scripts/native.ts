@@ -23,7 +23,7 @@ function writeProjects() {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Returns the paths of this file in the installed packages. */
+/** Returns the path of `file` in each installed package that contains it. */
 function inPackages(file: string) {
   const { packages } = JSON.parse(readFileSync('package-lock.json', 'utf8')) as { packages: object };
   return Object.keys(packages).flatMap((path) => (path && existsSync(`${path}/${file}`) ? `${path}/${file}` : []));

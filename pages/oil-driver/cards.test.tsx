@@ -108,7 +108,7 @@ test.each([
     [refusal, refusal],
   ],
   [
-    'is refused only on reload, and the request for the agreement cards is refused only at first, shows all cards after the reload',
+    'succeeds, but the one for the agreement cards is refused, and on reload it is the other way round, shows all cards after the reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],

@@ -11,7 +11,7 @@ export type PayCard = {
   legalCustName?: string;
   legalCustId?: string;
   ownerBalance?: number | string;
-  /** Identifies the card on the record pages. */
+  /** A copy of `id`. The pages for the card's transactions, allocations and shares read it from here. */
   accountCarownerId?: string;
 };
 

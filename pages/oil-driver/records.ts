@@ -47,7 +47,10 @@ export type PetroOrder = {
   mobile?: string;
 };
 
-/** The payment states of a fuel purchase. `asks` means that the driver still has to confirm or refuse it. */
+/**
+ * The payment states of a fuel purchase. `asks` means that the driver still has to confirm or refuse it. The app does
+ * not need the other states, such as 1 (未核销: not paid yet).
+ */
 export const refuelStates = { asks: 2, failed: 3, paid: 4, expired: 5 } as const;
 
 /** An organisation's account can't pay for fuel itself. */

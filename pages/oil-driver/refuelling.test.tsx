@@ -394,7 +394,7 @@ test('lets the driver go back while the cards load on a slow network', async () 
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('updates when the driver returns to the app the next morning; requests without a reply change nothing and show no message', async () => {
+test('when the driver returns to the app after a system upgrade, shows the balance; if no reply arrives, keeps showing the notice about the upgrade, without an error message', async () => {
   let system: object = { data: { systemState: false, alterMsg: '今晚' } };
   driver({
     [paths.rebate.querySystemNormal]: () => system,

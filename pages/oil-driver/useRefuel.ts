@@ -110,7 +110,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return 'booked';
     }
     if (!isBooked) return 'open';
-    // Show no new pay code while the driver still has to decide, or while the payment may be in progress.
+    // Show no new pay code while the driver still has to decide, or while the payment may be in progress. If the
+    // platform has refused the driver's decision, no payment is in progress.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
     setRefuel(undefined);

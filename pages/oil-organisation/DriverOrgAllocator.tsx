@@ -5,7 +5,10 @@ import { showAlert } from '@/common';
 
 import { loadUsers } from './services';
 
-/** Lets the user select who uses an organisation's card: an existing card, or one that is being created. */
+/**
+ * Lets an organisation's administrator select who uses a card. For an existing card, saves the selection; for a new
+ * one, returns it to the form.
+ */
 export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>) {
   const { params } = route;
   const card = params.type === 'edit' ? params.item : undefined;

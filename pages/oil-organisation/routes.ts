@@ -46,9 +46,10 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Don't add `about` here. If the form for a new card gets no reply, the user can open this list on top of it to look
-  // for the card, and may then open a second form from here. After the second form has been submitted, the first one
-  // must close, too. With `about`, it would stay open below the list, and the user might submit it again.
+  // Don't add `about` here: the app would then return to the newest of several card lists, not to the first one.
+  // Example: the form for a new card gets no reply. The user opens a second list to look for the card, and a second
+  // form from there. After the second form has been submitted, the app must return to the first list, so that the first
+  // form closes, too, and can't be submitted again.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

@@ -77,7 +77,7 @@ type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' |
   cardType?: Coded;
 };
 
-/** A fuel purchase, as recorded for its write-off. */
+/** A fuel purchase with a Shell card, as the company sees it. */
 export type WriteOff = Refuel & { verificationStatus?: Coded; createTime?: string };
 
 const icons: Record<number, PictureName | undefined> = {
@@ -108,7 +108,7 @@ export function writeOffView(record: WriteOff): RecordView {
   };
 }
 
-/** A fuel purchase, as recorded for its payment. */
+/** A fuel purchase with a Shell card, as the driver sees it. */
 export type CardOrder = Refuel & {
   /** 1 paid, 2 refunded. */
   payStatus?: Coded;

@@ -59,8 +59,8 @@ const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time)
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
   /**
-   * Returns the time at which the pay code for a fuel purchase was scanned, or undefined if the attendant is no longer
-   * waiting for the payment. If a scan gets no reply, the attendant waits on this page.
+   * Returns the time at which the driver's pay code was scanned for a fuel purchase, or undefined if the payment has
+   * ended or is no longer expected.
    */
   function scannedAt({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newest = list.current?.state.dataSource[0];

@@ -75,7 +75,7 @@ export type Order = LossTerms &
     freightUnit?: string;
     /** 1 if the freight includes tax. */
     isTax?: number;
-    /** 1 if the driver settles the freight on the owner's behalf. */
+    /** 1 if the freight is settled through the driver (司机代结运费). */
     isDaijie?: number;
     oilCardAmountType?: Partial<OilCardType> | null;
     oilCardMoney?: Amount;

@@ -24,10 +24,7 @@ export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): Freight
   ...(picked.latitude === undefined && { linkMan: picked.linkMan ?? '', linkMobile: picked.linkMobile ?? '' }),
 });
 
-/**
- * Whether two addresses are the same place. An address that the user opens and confirms without changes keeps its
- * coordinates.
- */
+/** Whether two addresses have the same region and street address. */
 export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   (['provinceId', 'cityId', 'districtId', 'addressDetails'] as const).every(
     (field) => (one[field] ?? '') === (other[field] ?? ''),

@@ -104,10 +104,22 @@ test('an order takes its customer, places and goods from its cargo source, and i
 });
 
 test.each([
-  ['only its number', { contractNo: 'HT1' }, { goodsTypeName: '水泥', loadAddress: [place] }],
-  ['its goods', { contractNo: 'HT1', goodsName: '钢材' }, { goodsTypeName: '', loadAddress: [place] }],
-  ['its route', { contractNo: 'HT1', provinceFrom: '云南省' }, { goodsTypeName: '', loadAddress: [newAddress(1)] }],
-])('removing a contract also removes the data that was copied from it: %s', (_, contract, left) => {
+  [
+    'without goods and places keeps those of the order',
+    { contractNo: 'HT1' },
+    { goodsTypeName: '水泥', loadAddress: [place] },
+  ],
+  [
+    'with goods, but without places, removes only the goods',
+    { contractNo: 'HT1', goodsName: '钢材' },
+    { goodsTypeName: '', loadAddress: [place] },
+  ],
+  [
+    'with places removes the goods and the places',
+    { contractNo: 'HT1', provinceFrom: '云南省' },
+    { goodsTypeName: '', loadAddress: [newAddress(1)] },
+  ],
+])('removing a contract %s', (_, contract, left) => {
   expect(withoutContract(withContract(order, contract), contract)).toMatchObject({ contractNo: '', ...left });
 });
 

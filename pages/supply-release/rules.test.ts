@@ -73,7 +73,7 @@ test.each([
   [5, [carrier(2, 3), carrier(3, 9, ['云AD5821', '云AF9036'])]],
   [0, [carrier(2, 3), carrier(1, 0)]],
   [0, [carrier(2, 8), carrier(2, 7)]],
-])('%i of ten vehicles have no carrier', (count, carNums) => {
+])('calculates how many of ten vehicles still need a carrier: %i', (count, carNums) => {
   expect(allocation(carNums, 10).open).toBe(count);
 });
 
@@ -136,7 +136,7 @@ test('lists the ten most recently used addresses, newest first and without dupli
   expect(names).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
 });
 
-test('each carrier without a limit may take all vehicles that are left; each limit is compared with the total separately', () => {
+test("a carrier without a limit may provide all vehicles that remain after subtracting the other carriers' limits; no limit may exceed the total", () => {
   const rows = [carrier(1, 0), carrier(2, 3), carrier(1, 0)];
   expect(assigned(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
   expect([carrier(2, 10), carrier(2, 11), carrier(1, 11)].map((row) => isTooMuch(row, 10))).toEqual([

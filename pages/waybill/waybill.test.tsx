@@ -54,7 +54,7 @@ test('filters the waybills; keeps the confirmation open if the platform refuses 
 
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
-test("saves a new fuel consumption standard after the platform has accepted it and the dispatcher has confirmed the platform's warning", async () => {
+test("asks the platform whether the fuel consumption standard may be changed, and saves the change after the dispatcher has confirmed the platform's warning", async () => {
   const { asked, changes } = platform({
     [paths.dispatch.getWaybillDetail]: {
       data: {

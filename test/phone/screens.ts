@@ -35,7 +35,9 @@ function looseTexts(node: Node | string, parent = ''): string[] {
   return (node.children ?? []).flatMap((child) => looseTexts(child, node.type));
 }
 
-/** Whether a page is open. The phone's own stack names each page that it contains. */
+/**
+ * Whether a page is open. The native stack gives every open page a hidden header, whose title is the name of the route.
+ */
 const isOpen = (name: string, node: Node | string): boolean =>
   typeof node === 'object' &&
   ((node.type === 'RNSScreenStackHeaderConfig' && node.props.title === name) ||

@@ -14,7 +14,7 @@ export type CapacityCar = {
   /** 3 = a rigid truck, which has no trailer. */
   carType?: number;
   trailerNo?: string | null;
-  /** The type of the vehicle. If its `code` is 2, the card shows all tags, otherwise only the first two. */
+  /** The type of the vehicle. `code` is 2 for a trailer. */
   carTypes?: { code?: number } | null;
   bizCodeToName?: ({ name?: string } | null)[] | null;
   drivers?: Driver[] | null;
@@ -29,7 +29,10 @@ const cooperations: Record<number, [name: string, color: string] | undefined> = 
   5: ['(临时)', '#82DAA9'],
 };
 
-/** Returns two tags and an ellipsis, or all tags if there are no more than two or the vehicle shows all of them. */
+/**
+ * Returns the names of all tags for a trailer. For other vehicles, returns the first two, and an ellipsis if there are
+ * more.
+ */
 export function marksOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes' | 'bizCodeToName'>) {
   const marks = bizCodeToName ?? [];
   const isWhole = carTypes?.code === 2 || marks.length <= 2;

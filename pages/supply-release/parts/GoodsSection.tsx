@@ -17,8 +17,8 @@ import { GoodsInfoPicker } from './GoodsInfoPicker';
 type Day = 'orderStartTime' | 'orderEndTime';
 
 /**
- * The goods, their price, and the days on which they can be loaded. Once the form has been checked, missing days are
- * red.
+ * The goods, their price, and the days on which they can be loaded. If the user submits the form without selecting a
+ * day, the placeholder for that day turns red.
  */
 export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChecked: boolean }) {
   const { units } = useUnits();

@@ -5,7 +5,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-/** The condition of returned goods. */
 const conditions = [
   [1, '商品完好，不影响二次销售'],
   [2, '商品有损坏或缺件'],
