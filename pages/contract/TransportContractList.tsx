@@ -78,7 +78,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         )}
         renderHeader={() => (route.params.isTab ? <EntryTileStrip data={entries} /> : null)}
         emptyText="暂未搜索到相关信息"
-        // Leave room below the last card, so that the button doesn't cover it.
+        // Leave room below the last card, so that the "新增合同" button doesn't cover it.
         noMoreText=""
         renderFooter={() => <View style={styles.room} />}
       />

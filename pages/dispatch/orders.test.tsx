@@ -192,7 +192,7 @@ test("selecting the order's route line again fills in its name, and keeps the ax
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('if the route line of an order was removed, finds a new line, keeps the expected mileage, and clears the start and end points on the old line', async () => {
+test('if an order no longer has a route line, the form finds a new one, keeps the expected mileage, and clears the start and end points on the previous line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },

@@ -10,8 +10,8 @@ const ready: Standing = {
 };
 
 /**
- * The states in reverse order of the checks. Each test also sets the fields of all rows above its own. These are
- * checked later, so they must not change the result.
+ * The states in reverse order: `workStateOf` checks the last row first. Each test sets the fields of its own row and of
+ * all rows above it, and expects the state of its own row.
  */
 const lacking: [string, Partial<Standing>][] = [
   ['unknown', { isUnknown: true }],

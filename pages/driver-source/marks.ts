@@ -13,8 +13,8 @@ export function chipsOf({ lengths, types, day }: SourceMarks, options: SourceOpt
 }
 
 /**
- * Removes the value that the user has tapped in the filter bar. The bar passes only its name, so if a vehicle length
- * and a vehicle type have the same name, both are removed.
+ * Removes the value that the user has tapped in the filter bar. The bar passes only the value's name, so if a vehicle
+ * length and a vehicle type have the same name, both are removed.
  */
 export function withoutName(name: string, marks: SourceMarks, options: SourceOptions): SourceMarks {
   const others = (ids: string[], of: keyof SourceOptions) =>

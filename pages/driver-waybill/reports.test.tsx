@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'if a report gets no reply, tapping "提交" again sends it only if the platform is still waiting for it: a report to a platform %s',
+  'a report to a platform %s when the user taps "提交" again after getting no reply',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({
@@ -586,18 +586,18 @@ test('keeps the number of pieces that a reviewer has counted if the driver chang
 
 test.each([
   [
-    'if the first request got no reply, the net weight follows the corrected tare',
+    "if the submission got no reply, the net weight is calculated with the reviewer's tare",
     new Error('Network Error'),
     { roughWeight: '49.99', tarWeight: '16.000', netWeight: '33.990' },
     { roughWeight: '47.860', tarWeight: '16.000', netWeight: '31.860' },
   ],
   [
-    "if the first request was refused, the reviewer's weights stay",
+    "if the submission was refused, all of the reviewer's weights stay",
     { success: false, msg: '系统繁忙' },
     { roughWeight: '50.00', netWeight: '34.100' },
     { roughWeight: '50.00', netWeight: '34.100' },
   ],
-])("changing a weight back does not undo the reviewer's corrections: %s", async (_, answer, since, corrected) => {
+])("changing a submitted weight back keeps the reviewer's corrections: %s", async (_, answer, since, corrected) => {
   const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
   let details = [card];
   const replies: object[] = [answer, {}];

@@ -30,7 +30,7 @@ declare module '@/app/navigation/routes' {
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
     DriverExceptionReport: { data: WaybillOfReport; isAboveRecords?: boolean };
     DriverExceptionReportRecord: { data: WaybillOfReport };
-    /** `item` is the row from the list. It contains fields that are missing in the reply with the details. */
+    /** `item` is the row from the list. It contains fields that are missing from the reply with the details. */
     DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
   }
 }

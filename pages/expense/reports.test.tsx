@@ -148,7 +148,7 @@ test('resubmits a rejected report with its earlier content', async () => {
   });
 });
 
-test('filters the records by date and by state; selecting a range of days with a tab clears the state filter', async () => {
+test('filters the records by date and by state; tapping a tab with a date range, such as 近3天, clears the state filter', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
   const { asked } = platform({
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },

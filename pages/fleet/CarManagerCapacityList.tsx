@@ -23,7 +23,7 @@ const sections = {
   },
 } as const;
 
-/** Lists the company's transport capacity: each vehicle with its trailer, drivers and cameras. */
+/** Lists the company's vehicles, each with its trailer, drivers and cameras. */
 export function CarManagerCapacityList() {
   const list = useRef<ListHandle>(null);
   useEvent('rCarlist', () => list.current?._init());

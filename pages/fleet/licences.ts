@@ -22,8 +22,8 @@ const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPho
   [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
 
 /**
- * Returns the message for the first missing number, if there is one. Many trailers are submitted with only their plate,
- * so not every trailer needs a VIN.
+ * Returns the message for the first missing number, if there is one. Many trailers are submitted without a VIN, and
+ * these don't need one.
  */
 export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
   const fields = [

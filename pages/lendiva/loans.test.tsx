@@ -75,7 +75,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test("offers to open the bills if a company's quota is used up", async () => {
+test("offers to open the bills if a loan would exceed the company's credit limit", async () => {
   platform({ [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' } });
   const applyInfo = { applyAmount: '0', enterpriseId: 'E1', factoringTypeId: 'T3', payUse: 'OIL' };
   const { went } = show(RequestAgreementScreen, { isFirstSubmit: true, applyInfo });
@@ -84,7 +84,7 @@ test("offers to open the bills if a company's quota is used up", async () => {
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test('discards a typed amount when the platform lowers the quota', async () => {
+test('discards a typed amount when the platform lowers the credit limit', async () => {
   let quota = 22000;
   platform({
     ...config,

@@ -19,7 +19,7 @@ async function copyAddress() {
   tip('地址已复制到剪贴板');
 }
 
-/** Shows company users where to find the console on a computer. */
+/** Shows company users how to open the platform's web console on a computer. */
 export const CommonEnterpriseToPc = () => (
   <View style={styles.page}>
     <EdgeToEdge>

@@ -62,9 +62,8 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Start only once, and only when this page is focused. When the user opens an agreement, `Pages` mounts the
-  // navigator, with the agreement on top of a new launch page. The new launch page must not start before the user goes
-  // back.
+  // Start only when this page is focused for the first time. If the user opens an agreement, `Pages` may mount a new
+  // launch page below the agreement. The new page must not start before the user goes back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();

@@ -47,7 +47,7 @@ test('lets the user retry a failed search instead of saying that nothing was fou
   show(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
   search('顺达物流');
   const again = await screen.findByText('重新加载');
-  // The reason stays on the page after the toast has disappeared.
+  // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
   answer = { data: [] };
   fireEvent.click(again);

@@ -49,7 +49,7 @@ test('offers to reload the groups if they fail to load, instead of showing that 
   platform({ [`${paths.message.getMessageGroup}U1`]: () => answer });
   show(MessageCenter);
   const again = await screen.findByText('重新加载');
-  // The reason stays on the page after the toast has disappeared.
+  // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
   expect(screen.queryByText('您暂时还没有消息噢~')).toBeNull();
   answer = { data: [] };

@@ -56,30 +56,19 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   /**
    * Acts on what the platform reports about a purchase, and returns the new state of its pay code.
    *
-   * After a station has charged a purchase to a pay code, the page waits for its result. `code.no` is then the number
-   * of this purchase. What happens next depends on the state that the platform reports (the rows), and on the time
-   * since the driver's decision to pay or refuse (the columns):
+   * The table shows what happens with the purchase that the page is waiting for. The rows are the states that the
+   * platform reports. The columns are the time since the driver decided to pay or refuse.
    *
    *                    no decision yet       up to two minutes         longer
    *     asks           asks the driver, unless their decision still counts
    *     failed, paid   shows the result
    *     expired        tells the driver and shows the next code
-   *     other (1)      keeps waiting         shows it as in progress   shows a warning and the next code
-   *     no state       shows the next code   keeps waiting (2)         shows a warning and the next code
-   *
-   * (1) For example 未核销: not paid yet.
-   * (2) Only if the platform has not refused the decision. After a refusal, shows a warning and the next code instead.
-   *
-   * In these cases, returns `ended` if it shows the result, `open` or `replace` if it shows the next code, and
-   * otherwise `booked`.
-   *
-   * In the last two rows, nothing changes while the sheet that asks for the decision is open.
-   *
-   * Purchases with older or newer pay codes are ignored, unless their state is `asks`, `failed` or `paid`, or their
-   * payment is in progress.
+   *     other          keeps waiting         shows it as in progress   shows a warning and the next code
+   *     no state       shows the next code   keeps waiting             shows a warning and the next code
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
+    // `code.no` is the number of the purchase that the page is waiting for, if there is one.
     const isBooked = code.no === serialNo;
     // While the driver is paying, an earlier purchase only matters if its payment succeeded.
     if (status !== paid && code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
@@ -109,9 +98,11 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       setRefuel((now) => (now?.order.serialNo === serialNo ? now : { order: { ...found, serialNo }, stage: 'paying' }));
       return 'booked';
     }
+    // Ignore all other reports about purchases that the page is not waiting for.
     if (!isBooked) return 'open';
-    // Show no new pay code while the driver still has to decide, or while the payment may be in progress. If the
-    // platform has refused the driver's decision, no payment is in progress.
+    // Show no new pay code while the driver still has to decide, or while the payment may be in progress. The payment
+    // sheet stays open even if the platform reports no state. If the platform has refused the driver's decision, no
+    // payment is in progress.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
     setRefuel(undefined);

@@ -85,7 +85,7 @@ test('offers only active customers, and shows the number of search results', asy
   expect(went).toEqual([['back', undefined]]);
 });
 
-test("at first, lists only the salesman's own customers; the filter narrows the list; its choice between own and all customers always matches the selected tab", async () => {
+test("at first, lists only the salesman's own customers; the filter narrows the list; selecting own or all customers in the filter also switches the tab, and tapping a tab clears this selection", async () => {
   runInAction(() => Object.assign(store.userStore, { userBaseInfo: { userId: 'U1' } }));
   const customers = [
     { id: '1', name: '云岭建材', ownerType: '2', userId: 'U1' },

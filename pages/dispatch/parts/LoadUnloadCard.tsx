@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import type { Order } from '../orders';
 
-/** The loading and unloading places of the order, with a button to navigate there. */
+/** The loading and unloading places of the order, with a button for directions to the last unloading place. */
 export function LoadUnloadCard({ order, onNavigate }: { order: Order; onNavigate: () => unknown }) {
   const stops = [...(order.loadAddress ?? []), ...(order.unLoadAddress ?? [])];
   const loads = order.loadAddress?.length ?? 0;

@@ -6,8 +6,8 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /**
- * Passes the type so that a new form opens on top of an open form whose submission got no reply. If the old form were
- * reused, the next truck would be submitted under the old application number.
+ * If an earlier submission got no reply, its form may still be open below this list. Without `type`, `goTo` would
+ * return to that form, and the next truck would be submitted under the earlier application's number.
  */
 const applyAnew = () => goTo('FactoringApply', { queryParams: { type: 'add' } });
 const entries = [

@@ -43,8 +43,8 @@ const counts: Count[] = [
 const open = (route: RouteName) => store.authorityStore.goToAndLoginAndEnterprise(route);
 
 /**
- * The card for the cargo hall: a button that opens the hall, and the cargo sources, waybills and payments that the
- * company has to deal with.
+ * The card for the cargo hall: a button that opens the hall, and the numbers of cargo sources, waybills and payments
+ * that the company has to deal with.
  */
 export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...props }: SupplyHallCardProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
