@@ -37,15 +37,17 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean;
 const ask = () => withTimeout(patience, askBaseAddress);
 let ahead: ReturnType<typeof ask> | undefined;
 
-/** Requests the platform's address at startup, before the first page is rendered. `getbaseUrl` then uses this reply. */
+/**
+ * Requests the platform's base URL at startup, before the first page is rendered. `getbaseUrl` then uses this reply.
+ */
 export function askAhead() {
   ahead = ask();
   ahead.catch(() => {});
 }
 
 /**
- * Requests the platform's address, and runs `done` once it is known. If the platform refuses, shows and returns the
- * reason, and the user stays on the page.
+ * Requests the platform's base URL, and then runs `done`. If the platform refuses, shows the reason and returns it, so
+ * that the launch page can open the error page with this reason.
  */
 export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string } | void> {
   const answer = ahead ?? ask();

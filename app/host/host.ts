@@ -48,7 +48,7 @@ type Host = typeof host;
 
 /** Prepares a file for a multipart upload. */
 export const filePart: Host['filePart'] = (...args) => host.filePart(...args);
-/** Takes a picture of a view and returns its path. */
+/** Captures a view as an image, and returns the path of the image. */
 export const capture: Host['capture'] = (...args) => host.capture(...args);
 /** Returns whether the phone is connected to a network. */
 export const netState: Host['netState'] = () => host.netState();

@@ -29,8 +29,8 @@ function useKeyboardHeight() {
 }
 
 /**
- * Fills the part of the window above the keyboard. Phones no longer do this themselves for apps that draw behind the
- * system bars.
+ * Keeps its children above the open keyboard. Phones don't do this themselves: iPhones never do, and Android doesn't
+ * for apps that draw behind the system bars.
  */
 export function KeyboardRoom({ style, ...props }: ViewProps) {
   return <View {...props} style={[styles.fill, style, { paddingBottom: useKeyboardHeight() }]} />;

@@ -46,7 +46,8 @@ if (!keepsOrder) {
   };
   Object.defineProperty(Array.prototype, 'sort', { value, configurable: true, writable: true });
 }
-// Expo's own polyfill would appear in `for … in` loops over arrays, which the document reader rejects.
+// Hide Expo's own polyfill of `flat` from `for … in` loops over arrays. The document reader throws an error if such a
+// loop finds anything in an empty array.
 Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
 fill(Promise, {
   allSettled: (all: Promise<unknown>[]) =>

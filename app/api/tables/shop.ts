@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Shop goods. */
+/** Products in the shop, and the pick-up points of a merchant. */
 export const shop = {
   shopList: 'GET shop-api/api/v1/pi/getGoodsInfoAppVo',
   shopOilList: 'POST shop-api/api/v1/pi/getOilGoodsInfoAppVo reads',

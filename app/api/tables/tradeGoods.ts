@@ -3,7 +3,7 @@ import type { Table } from '../line';
 import { order } from './order';
 import { truck } from './truck';
 
-/** Shop goods, and the orders and payments for them. */
+/** Products in the shop, and the orders and payments for them. */
 export const tradeGoods = {
   featchGoodsDetail: 'GET shop-api/api/v1/pi/getGoodsById', // sic
   featchGoodsOrderConfirm: order.confirmOrder,

@@ -6,7 +6,7 @@ export type CaptureOptions = { format?: 'jpg' | 'png'; quality?: number };
 /** Nothing to prepare on phones. */
 export const prepareCapture = () => undefined;
 
-/** Takes a picture of a view and returns its path. */
+/** Captures a view as an image, and returns the path of the image. */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const [{ captureRef }, { File, Paths }] = await Promise.all([
     import('react-native-view-shot'),

@@ -10,14 +10,15 @@ import type { CaptureOptions } from './capture';
 };
 
 /**
- * Downloads the packages that `takePicture` needs, because there may be no network later, when the user takes a photo.
+ * Downloads the packages that `takePicture` needs. The watermark camera calls this when it opens, because there may be
+ * no network later, when `takePicture` adds the watermark to a photo.
  */
 export const prepareCapture = () =>
   Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);
 
 /**
- * Takes a picture of a view and returns its path. Pictures from other servers appear in it only if those servers allow
- * that.
+ * Captures a view as an image, and returns the path of the image. Pictures from other servers appear in the image only
+ * if those servers allow that.
  */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');

@@ -17,7 +17,7 @@ test('at startup, deletes old photos, including those that were taken for a web 
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('if the system killed the app while the user was taking a photo, the next start deletes other old files to make room, but keeps the photo file until the photo is in the album', async () => {
+test('if the system killed the app while the user was taking a photo, the restarted app saves the photo to the album before deleting it from the cache', async () => {
   const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
   for (const file of [photo, film]) {
     file.create({ intermediates: true });
@@ -27,6 +27,7 @@ test('if the system killed the app while the user was taking a photo, the next s
   jest.spyOn(WindowModule, 'showWindow').mockImplementation((_, press) => press?.(1));
   const save = jest.spyOn(album, 'save').mockRejectedValueOnce(new Error('保存失败'));
   await expect(DataModule.tidyUp()).rejects.toThrow();
+  // The photo could not be saved, so it is still in the cache. The old video was deleted first, to make room.
   expect([photo.exists, film.exists]).toEqual([true, false]);
 
   const saved: boolean[] = [];

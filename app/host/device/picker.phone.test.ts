@@ -50,11 +50,12 @@ test("if a photo can't be converted, shows an error for a photo from the album, 
   expect(tips).toEqual([]);
 });
 
-test('`useSystemPage` is true while the album is open, but only on iPhones, where the app could cover the album', async () => {
+test('while the album is open, `useSystemPage` is true on iPhones and false on Android', async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
   await act(async () => void picker.pictures('album', 1));
+  // Only iPhones open the album in the app's own window, where the app's lock could cover it.
   expect(result.current).toBe(Platform.OS === 'ios');
   await act(async () => close({ canceled: true, assets: null }));
   expect(result.current).toBe(false);
@@ -72,7 +73,7 @@ test('names the denied permission, even if it is the storage permission that old
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
-test('if the system killed the app while the camera was open, finds the photo at each start until it has been saved', async () => {
+test('if the system killed the app while the camera was open, finds the photo each time the app starts, until the photo has been saved', async () => {
   const write = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });

@@ -142,8 +142,8 @@ export const picker = {
   },
 
   /**
-   * If the system killed the app while the phone's camera was open, saves the photos that the user has taken. If they
-   * can't be saved, the app tries again at each start.
+   * If the system killed the app while the phone's camera was open, saves the photos that the user has taken. If that
+   * fails, the app tries again the next time it starts.
    */
   async rescue(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));

@@ -5,7 +5,7 @@ import { watchNetwork } from '../network';
 import { Cover } from './Cover';
 import { closeDialogs, useDialogs } from './dialogs';
 
-/** Shows the open dialogs of `app/host`. The root mounts it last. */
+/** Shows the open `app/host` dialogs. The root mounts it last. */
 export function HostLayer() {
   const dialogs = useDialogs();
   useEffect(watchNetwork, []);

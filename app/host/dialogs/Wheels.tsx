@@ -33,7 +33,7 @@ type WheelProps = {
   /** The column's share of the width. */
   share: number;
   onMove(column: number, position: number): void;
-  /** The columns that are still turning. */
+  /** The columns that are still scrolling. */
   turning: Set<number>;
   onRest(): void;
 };
@@ -116,7 +116,7 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
 type WheelsProps = {
   columns: string[][];
   positions: number[];
-  /** Always contains the positions of the wheels, even while they are turning. */
+  /** Always contains the positions of the wheels, even while they are scrolling. */
   live: RefObject<number[]>;
   wrap?: boolean;
   color?: string;

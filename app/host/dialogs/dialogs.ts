@@ -23,12 +23,13 @@ function show(shown: Dialog[]) {
 }
 
 export const useDialogs = dialogs.use;
-/** Whether a dialog of `app/host` is open. */
+/** Whether an `app/host` dialog is open. */
 export const useDialogOpen = () => useDialogs().length > 0;
 /**
  * Whether a system page, such as the album, is open, or has just closed and its result is still being read. `Lock`,
- * which blocks taps while a page waits, checks this value: it must not cover an iPhone's album, or show a spinner behind
- * a browser's file chooser. Always `false` on Android, where the app can't cover a system page.
+ * which blocks taps while a page waits, checks this value: an iPhone opens the album in the app's own window, where the
+ * lock would cover it. In a browser, the lock would show a spinner behind the file chooser. Always `false` on Android,
+ * where the app can't cover a system page.
  */
 export const useSystemPage = () => systemPages.use() > 0;
 

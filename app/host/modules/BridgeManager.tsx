@@ -63,9 +63,10 @@ export const BridgeManager = {
   },
 
   /**
-   * If `target` is "ROUTE_ORDER_NAVI", opens a map app with directions to the `destination` in `routeLine` (JSON).
-   * Otherwise, opens the address map that `target` links to. The place that the user chooses there is sent as the event
-   * "map_position".
+   * Opens one of two maps, depending on `target`:
+   * - "ROUTE_ORDER_NAVI": a map app, with directions to the `destination` in `routeLine` (JSON).
+   * - a link such as "qvor://…/choose_address?lon=102&lat=25": the app's own map, on which the user chooses a place.
+   *   The event "map_position" reports this place.
    */
   startRouteActivity(target: string, routeLine?: string) {
     if (target === 'ROUTE_ORDER_NAVI') return navigate(routeLine ?? '{}');

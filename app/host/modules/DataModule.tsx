@@ -96,8 +96,8 @@ export const DataModule = {
         tip('照片已存入手机相册，请从相册选择');
       } catch (error) {
         tip((error as Error).message);
-        // If this throws, the app tries again at its next start. Don't throw if the user has denied access to the
-        // album: they would be asked at every start.
+        // If this throws, the app tries again the next time it starts. Don't throw if the user has denied access to the
+        // album: they would be asked each time the app starts.
         if (!(error instanceof Refused)) throw error;
       }
     });

@@ -11,8 +11,8 @@ const none: UpdateInfo = { expired: false, update: false };
 let fetched: string | undefined;
 
 /**
- * Updates the app's scripts between two releases in the app store. The library checks each file and rolls back a
- * version that fails.
+ * Updates the app's JavaScript bundle between app store releases. `expo-updates` checks each file, and rolls back an
+ * update that can't start.
  */
 export const hotUpdate = {
   async checkUpdate(_appKey: string): Promise<UpdateInfo> {
@@ -40,12 +40,12 @@ export const hotUpdate = {
    */
   async renewPage(_ask?: (renew: () => void) => void) {},
   markSuccess() {},
-  /** `name` is `undefined` while the app runs the scripts that it was installed with. */
+  /** `name` is `undefined` while the app runs the bundle that it was installed with. */
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({
     name: updates.isEmbeddedLaunch ? undefined : (updates.updateId ?? undefined),
   }),
   /**
-   * Always `false`, so that the app does not call `markSuccess`: the library itself notices whether a new version
+   * Always `false`, so that the app does not call `markSuccess`: `expo-updates` itself notices whether a new version
    * works.
    */
   isFirstTime: false,

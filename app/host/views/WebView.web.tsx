@@ -22,7 +22,8 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
   const url = webAddress(source.uri);
   const isSameOrigin = originOf(url) === location.origin;
   const [hasShown, setHasShown] = useState(false);
-  // After the page has loaded, the user may follow a link to another origin. A retry would only take them back.
+  // Offer a reload only if the page has never loaded. Otherwise, the user may have followed a link to another origin,
+  // and a reload would take them back to the first page.
   const mayRetry = isSameOrigin && !hasShown;
 
   const started = useRef(on.onLoadStart);
