@@ -7,8 +7,8 @@ export type MessageSocket = {
   close(): void;
 };
 
-// Milliseconds between heartbeats. Each one keeps a phone's radio awake for about ten seconds, but after a minute of
-// silence, servers in between close the connection.
+// Milliseconds between heartbeats. Each one keeps a phone's radio awake for about ten seconds, but proxies on the way
+// to the server close the connection after a minute of silence.
 const beat = 50_000;
 
 /**

@@ -39,7 +39,7 @@ const waiting = () => AsyncStorage.getItem(cache.PUSHY_HASH);
 
 test.each([
   [
-    'a version that is not marked as silent is used from the next start',
+    'a version that is not marked as silent takes effect the next time the app starts',
     { update: true, metaInfo: 'no JSON' },
     ['checked', 'later new'],
     null,

@@ -41,14 +41,14 @@ test.each<[string, string[], Move, string]>([
   ],
   ['replaces one route by default', ['W', 'Y', 'Z'], { type: 'replace', name: 'X' }, 'W Y X'],
   [
-    'opens the first page of the app instead of the requested one if the only route on the stack would be replaced',
+    'if there is only one route, `replace` opens the launch page instead of the requested page',
     ['W'],
     { type: 'replace', name: 'X' },
     'Welcome',
   ],
   ['removes all routes above the bottom one for `backToTop`', ['Home', 'B', 'C'], { type: 'backToTop' }, 'Home'],
   [
-    'opens the first page of the app for `backToTop` if the bottom route is a login page',
+    'opens the launch page for `backToTop` if the bottom route is a login page',
     ['LoginView', 'B'],
     { type: 'backToTop' },
     'Welcome',

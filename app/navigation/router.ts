@@ -95,12 +95,12 @@ const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
- * Returns the index of the open page that a move to `name` returns to, or -1 if there is none. If several open pages
- * have this name, it is the newest one for pages with `about`, and the lowest one for all others, such as lists.
+ * Returns the index of the open page that a move to `name` returns to, or -1 if a new page has to open. If several open
+ * pages have this name, it is the newest one for pages with `about`, and the lowest one for all others, such as lists.
  *
- * Returning to a page closes everything on top of it, even a half-filled form that has opened another page with
- * `openAbove`. But a move to a record must not close such a form. If it would, the result is -1, and the record opens
- * in a new page on top.
+ * Returning to a page closes everything on top of it. This may include a half-filled form that has opened another page
+ * with `openAbove`. If `params` identify a record, the form must stay open: the result is -1, and the record opens in a
+ * new page on top. All other moves, such as the return to a list, close the form.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));

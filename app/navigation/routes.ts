@@ -1,4 +1,3 @@
-/** Params whose type is not known. */
 export type AnyParams = Record<string, unknown>;
 
 export type NoParams = Record<string, never>;

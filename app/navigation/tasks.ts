@@ -158,7 +158,7 @@ export const hidesErrorTip = () => Boolean(present?.isQuiet);
  * its content may be outdated. If the network hangs, these requests make way for others.
  *
  * A request that changes something is not sent here: `api` returns a failure with code 0, as if no reply had arrived.
- * Exceptions are the changes marked "quiet" in app/api/tables, such as a logout.
+ * The only exceptions are changes marked "quiet" in app/api/tables, such as a logout.
  */
 export const quietly = <Outcome>(run: () => Outcome) =>
   runAs({ ...fresh(), isRefetch: true, isQuiet: true, isUnattended: true }, run);

@@ -46,9 +46,9 @@ const joinLists: SerializerVisitor = function join(value, key, path, helpers) {
   return helpers.defaultVisitor.call(this, Array.isArray(value) ? value.join() : value, key, path, helpers);
 };
 
-// If a reply has only a `Last-Modified` header, phones cache it for hours. A contract that was corrected in the
-// meantime would be signed unread. The app does not set `Cache-Control` in browsers, because it causes a preflight
-// request to other origins, and some of them may not allow this header.
+// If `Last-Modified` is a reply's only header about caching, phones cache the reply for hours. Users could then read
+// the old version of a contract, but sign the corrected one. In browsers, the app does not send `Cache-Control`, because
+// it causes a preflight request to other origins, and some of them may not allow this header.
 if (Platform.OS !== 'web') axios.defaults.headers.get['Cache-Control'] = 'no-cache';
 
 export const client = axios.create({

@@ -145,7 +145,7 @@ test('removes null fields from records, so that default values apply', async () 
 
 test.each([
   ['with a code in the reply', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
-  ['by HTTP status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
+  ['with an HTTP status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
 ])(
   'if the session is refused %s, "确定" leads to the login page, and the caller gets a reply',
   async (_, path, answer, text) => {
@@ -171,7 +171,7 @@ test.each([
   ['continues if the record loads', { data: {} }, false],
   ['continues if no reply arrives', new Error('Network Error'), false],
 ])(
-  "if services refuse the session by HTTP status, the user's record is requested once: the session %s",
+  "if services refuse the session with an HTTP status, the app checks it with one request for the user's record: the session %s",
   async (_, record, hasEnded) => {
     AsyncStorage.setItem('token_id', 'old');
     const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
@@ -230,7 +230,7 @@ test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { 
   },
 );
 
-test('a login that is refused by HTTP status fails, but is not reported as an expired session', async () => {
+test('a login that is refused with an HTTP status fails, but is not reported as an expired session', async () => {
   platform({ [paths.user.loginPwd]: 401 });
   expect(await api.user.loginPwd()).toMatchObject({ success: false, code: 0 });
   expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);

@@ -53,13 +53,11 @@ async function sendWhole() {
   await cancellable(() => search);
   await send();
 }
-/** Changes something, and then goes back. */
 async function change() {
   const reply = await api.supply.acceptWaybill({});
   if (reply.success) goBack();
   else tip(reply.msg);
 }
-/** Loads something before it makes a change. */
 async function prepareAndChange() {
   await api.home.findDefContentInfo();
   await change();

@@ -71,8 +71,8 @@ export class AuthorityStore {
   }
 
   /**
-   * Removes the menus of an identity that the user has left, both here and in the phone's storage. Switches that are
-   * still in progress no longer count.
+   * Removes the menus of an identity that the user has left, both here and in the phone's storage. Also forgets an
+   * earlier switch of identity that still has no reply, because it would keep `reloadMenus` from loading the new menus.
    */
   dropMenus() {
     this.clear();

@@ -29,8 +29,10 @@ const script = `
  * On Android, a web page can't use the camera until the app has the camera permission, but the web view does not ask
  * the user for it. Until then, inputs for new photos (`capture`) do nothing, and other photo inputs don't offer the
  * camera. With this script, the first tap on such an input asks for the permission, and the next tap opens the input.
- * An input that accepts only newly recorded videos would never open, and would also block the page's other inputs. So
- * the script lets it accept videos from the album as well.
+ *
+ * Even with the permission, the web view can't open an input that accepts only new videos. A tap on it would also block
+ * the page's other inputs. So the script removes `capture` from this input, which then also accepts videos from the
+ * album.
  */
 export function useCameraQuestion() {
   const [hasCamera, setCamera] = useState(true);

@@ -21,7 +21,8 @@ export function useViewKey() {
 
 /**
  * Sets up one of the app's own pages that run in a web view, such as the map. The page may fail to start and stay
- * empty, so it calls `onOpen` from its first effect and gets its data only after that.
+ * empty, so it reports a successful start by calling `onOpen` from its first effect. Maps and charts get their data
+ * only after that.
  */
 export function usePage(options?: DOMProps) {
   const { key, renew } = useViewKey();

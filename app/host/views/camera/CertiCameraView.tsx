@@ -20,8 +20,7 @@ const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> =
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
-  // A part of the truck. Instead of naming the part, the title refers to the example picture in the sheet that opened
-  // the camera.
+  // A part of the truck. The title 请按照示例拍摄 refers to the example picture in the sheet that opened the camera.
   truck: { ratio: 3 / 4 },
 };
 
@@ -29,7 +28,7 @@ const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> =
 export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraProps) {
   const camera = useRef<CameraView>(null);
   const page = useRef<View>(null);
-  /** Whether the camera is open. Before that, no photo can be taken. */
+  /** Whether the camera is open. Until it is, no photo can be taken. */
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
   /** An iPhone's original photo, while `Redrawn` converts it to a smaller, upright one. */

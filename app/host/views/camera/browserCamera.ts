@@ -1,2 +1,5 @@
-/** Only browsers need this. On phones, the props of the camera are enough. */
+/**
+ * Does nothing on phones. In browsers, this hook requests larger photos, because expo-camera ignores `pictureSize`
+ * there.
+ */
 export const useBrowserCamera = (_isOpen: boolean, _isLarge: boolean) => {};

@@ -34,7 +34,8 @@ export async function readCode(path: string): Promise<string | undefined> {
   try {
     return (await scanFromURLAsync(path, ['qr']))[0]?.data;
   } catch {
-    // The package needs Google's services to read codes in pictures, and many phones in China don't have them.
+    // On Android, expo-camera needs Google's services to read codes in pictures, and many phones in China don't have
+    // them. On these phones, `Search` reads the code in a hidden web page.
     return askDialog<string>((answer) => <Search path={path} answer={answer} />);
   }
 }

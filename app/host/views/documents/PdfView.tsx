@@ -13,7 +13,10 @@ import PdfPage from './PdfPage';
 import { readDocument, tooLarge } from './readDocument';
 import { ReadPage } from './ReadPage';
 
-/** Reads one of the files that are bundled with the app because some documents need them. */
+/**
+ * Reads a file that the PDF library needs for some documents, such as a decoder for scans. These files are bundled with
+ * the app.
+ */
 const readPart = (name: string) =>
   withTimeout(180_000, async (signal) => {
     const reply = await fetch(await partAddress(name), { signal });

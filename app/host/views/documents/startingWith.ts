@@ -3,9 +3,9 @@ export const hasComeUp = 'tarnvik: shown';
 
 /**
  * A script that makes a page report as soon as it has something to show. Many pages are rendered by their scripts long
- * after "load", and until then contain only a set of icons with a height of 0. While a page is hidden, its width is 0
- * and `innerText` includes the code of its scripts, so its text does not count yet. The script must also run in the
- * oldest web views.
+ * after "load". Until then, they may contain an invisible `<svg>` that defines their icons and has a height of 0. While
+ * a page is hidden, its width is 0 and `innerText` includes the code of its scripts, so its text does not count yet.
+ * The script must also run in the oldest web views.
  */
 export const tell = `<script>addEventListener('load', function look() {
   var page = document.documentElement;

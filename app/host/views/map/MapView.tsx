@@ -40,8 +40,8 @@ export function MapView(props: MapViewProps & CommandProps) {
   function note(name: string, argument?: unknown) {
     const command = { id: ++newest.command, name, argument };
     drawn.current = keep(drawn.current, command);
-    // If the map is for choosing an address, the user has just chosen a place. Ignore the phone's position, and the
-    // places around an earlier point, if they arrive later.
+    // On a map for choosing an address, `setCenter` shows the place that was chosen. Ignore the phone's position, and
+    // the places around an earlier point, if they arrive after that.
     if (name === 'setCenter') newest.tap++;
     return command;
   }

@@ -6,7 +6,7 @@ import type { HostEvents } from '../../events';
 import type { MapPicture } from './pictures';
 
 export type SurfaceOptions = {
-  /** The server of the map tiles, and the datum in which they are drawn. */
+  /** Where the map tiles come from, and their coordinate system: "gcj02" (Chinese maps) or "wgs84" (GPS). */
   tiles: { address: string; datum: string; credit: string };
   zoomControl: boolean;
   /** The zoom at which the first place is shown. */
