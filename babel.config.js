@@ -2,8 +2,8 @@ const path = require('node:path');
 
 /**
  * Files whose async functions belong to the task that called them, and stop when the user cancels it: see
- * app/navigation/tasks.ts. The payment package is not among them, because a payment continues even if nobody waits for
- * it.
+ * app/navigation/tasks.ts. The payment package is not among them, because a payment continues even if nobody is waiting
+ * for it.
  */
 const followed = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
 const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));

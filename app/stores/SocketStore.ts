@@ -43,8 +43,8 @@ export class SocketStore {
     if (reply.code && !reply.success) tip(reply.msg);
     const giveUp = () => void (link.connecting = false);
     if (!reply.success || !reply.data) return giveUp();
-    // The code for the socket may fail to load. The app then tries again when the network is back or the user returns
-    // to the app.
+    // `connectSocket` first loads the module `messageSocket`. If this fails, the app tries again when the network is
+    // back or the user returns to the app.
     return this.connectSocket(reply.data.keys).catch(giveUp);
   };
 

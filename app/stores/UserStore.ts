@@ -148,8 +148,8 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // Even if `named` contains no company, a driver who is not certified yet may still belong to one. In that case,
-    // `getApplyEnterpriseStatus` finds the company again.
+    // The platform may not have received the request to leave the company. `getApplyEnterpriseStatus` then restores the
+    // company, because `named` may not contain it until the driver is certified.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
@@ -471,9 +471,9 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // Remove the company here, because `takeEnterprise` keeps it even if the menus arrive without a company. If the
-        // driver has withdrawn only documents, not a request to join, they may still belong to the company.
-        // `getApplyEnterpriseStatus` then finds it again.
+        // Remove the company that the driver has applied to, because reloading the menus would not remove it: see
+        // `takeEnterprise`. But the application may only have been about new documents. The driver then still belongs
+        // to the company, and `getApplyEnterpriseStatus` restores it.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);

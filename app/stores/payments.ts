@@ -92,7 +92,8 @@ export function lookUpPayment() {
 /** Pays for something. If the user may have paid for it already, first asks whether they were charged. */
 export function payOnce(subject: string, deed: '支付' | '还款', pay: () => unknown) {
   const noted = notes().get(purposeOf(subject));
-  // While the result of a payment is unknown, ask even if the subject differs, because the amount due may have grown.
+  // If the result of the earlier payment is unknown, ask even if the subject is different: the subject of a bill
+  // contains the amount due, which may have grown.
   if (!noted?.cashier && noted?.subject !== subject) return pay();
   messageBox({
     title: '提示',

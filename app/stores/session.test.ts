@@ -272,7 +272,7 @@ test.each([
   ['an employee of a company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
   ['an employee of a company', 'lost', 'qyyg', offline, [], '企业加载失败'],
 ])(
-  "%s who chooses 我是司机 keeps no other role's menus, even if the request for new ones is %s",
+  "%s who chooses 我是司机 doesn't keep the menus of another role, even if the request for new menus is %s",
   async (_, __, role, reply, kept, enterprise) => {
     let answerLate = (_reply: object) => {};
     const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
@@ -337,7 +337,7 @@ test.each([
     'none',
   ],
   [
-    'a user without a role who has applied to a company as a driver does not keep this company after becoming an employee',
+    'a user without a role who becomes an employee does not keep the company that they wanted to drive for',
     '',
     'qyyg',
     { list: [] },

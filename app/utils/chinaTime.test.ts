@@ -6,8 +6,8 @@ test("on a phone in Vietnam's time zone, times are formatted in China's time zon
   jest.useFakeTimers({ now: new Date('2026-12-23T23:30:00+08:00') });
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-23 23:30');
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-420);
-  // The app now adds an hour, the difference between Vietnam and China. On a real phone in Vietnam, the clock shows
-  // 22:30, so the app shows 23:30. But the clock of this test still shows 23:30, so the app's current time is 00:30.
+  // Only `getTimezoneOffset` is simulated. `getHours` still returns China's time, and the app adds an hour to it. So
+  // the current time below is 00:30, not 23:30 as on a real phone.
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 00:30');
   expect(dayjs('2026-12-23 23:30').diff(dayjs(), 'minute')).toBe(-60);
   expect(dayjs('2026-12-23 23:30').format('HH:mm')).toBe('23:30');

@@ -27,8 +27,8 @@ export function debounce<This, Args extends unknown[]>(
 let common: Timer | undefined;
 
 /**
- * Runs a function after a pause. The whole app shares one timer, so a later call of `debounce2` replaces an earlier
- * one.
+ * Runs a function after a pause. The whole app shares one timer, so a call to `debounce2` cancels a function that is
+ * still waiting.
  */
 export function debounce2(run?: () => unknown, wait = 500) {
   clearTimeout(common);

@@ -27,8 +27,8 @@ export type ShareRecord = {
 };
 
 /**
- * What a `ShareCard` shows about the use of a card. `total` is the amount spent, and `amount` is the caption below it.
- * `count` is the caption below the number of uses, which the card takes from the record.
+ * What a `ShareCard` says about the use of the card: the amount spent (`total`), the caption below this amount
+ * (`amount`), and the caption below the number of uses (`count`).
  */
 export type Usage = { total: number | string; amount: string; count: string };
 

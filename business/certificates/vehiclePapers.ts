@@ -46,7 +46,10 @@ export const picturesOf = (photos: VehiclePhotos, vehicle: Vehicle) =>
     string
   >;
 
-/** Converts the platform's photos to form values. If a page has several photos, only the first one is used. */
+/**
+ * Converts the platform's photos to form values. If there are several photos of one document page, only the first is
+ * used.
+ */
 export const photosOf = (pictures: VehiclePictures | null | undefined, vehicle: Vehicle): VehiclePhotos =>
   Object.fromEntries(
     pages.flatMap((page) =>

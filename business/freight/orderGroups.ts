@@ -16,9 +16,9 @@ const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoad
 export const wayOfOrder = [...line, ...run];
 
 /**
- * Groups of order fields that only make sense together, such as a weight and its unit. If the first field of a group,
- * here the unit, differs between the form and the platform's order, `changesOnto` takes the whole group from one of
- * them instead of mixing both.
+ * Groups of order fields that only make sense together. `changesOnto` compares the first field of each group. For
+ * example, if the weight units in the form and in the platform's order differ, unit and weight are both taken from the
+ * form, or both from the platform's order.
  */
 export const orderGroups = [
   [

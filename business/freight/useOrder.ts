@@ -34,8 +34,8 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
 /**
  * Holds the order that a form edits: see `useWay`. Also keeps the order's route line and mileage correct:
  * - If the order now starts or ends in a different region, its route line is cleared.
- * - If the route line is replaced or cleared, the mileage is cleared, too, and so is `roadAddressFromToId`. If the order
- *   gets an earlier line again, the mileage for that line is restored.
+ * - If the route line is replaced or cleared, the mileage and `roadAddressFromToId` are cleared, too, unless the same
+ *   change sets new ones. If the order gets an earlier line again, the mileage for that line is restored.
  * - A search for a route line passes its result together with `sought`, the order as it was when the search started.
  *   Mileage that the user has typed since then is kept. If the order now starts or ends in a different region than
  *   `sought`, the result is ignored.

@@ -19,7 +19,6 @@ type RadioProps = {
   checked?: boolean;
   label?: ReactNode;
   onChecked?: () => unknown;
-  /** Replaces the default icon while the box is checked. */
   checkedIcon?: PictureName;
   labelStyle?: StyleProp<TextStyle>;
 };

@@ -1,6 +1,6 @@
 import { parseFormatNum } from '@/app/utils';
 
-/** Returns the credit limit as the initial amount in a loan form. */
+/** Returns the amount that can still be borrowed, as the initial amount in a loan form. */
 export const amountOf = (quota: unknown) => String(Number(quota) || 0);
 
 /** Formats the sum of several records. Until the records have loaded, the sum is unknown, not 0. */

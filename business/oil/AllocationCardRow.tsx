@@ -11,7 +11,7 @@ type AllocationCardRowProps = {
   card: OilSubCard;
   onAmount: (amount: string) => void;
   onDelete?: () => void;
-  /** Shows all drivers of the card, if it has several. */
+  /** Shows all drivers who use the card, if there are several. */
   onHolders: () => void;
 };
 

@@ -25,7 +25,8 @@ import { PeriodBar, type Total } from './PeriodBar';
 import { monthRange, type Period, thisMonth } from './records';
 
 /**
- * What the user has searched and filtered for. `choices` is undefined until the filter is confirmed for the first time.
+ * The period, the search text and the filter options that the user has chosen. `choices` is undefined until the user
+ * first confirms or resets the filter.
  */
 export type Asked<Sections> = Period & { text: string; choices?: FilterChoices<Sections> };
 
@@ -46,7 +47,6 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   search?: string;
   sections?: Sections;
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
-  /** Returns the fields to send. */
   fields: (asked: Asked<Sections>) => object;
   /** Reads the totals of the records from the latest reply. */
   totals?: (data: Facts) => readonly Total[];

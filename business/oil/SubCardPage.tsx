@@ -49,7 +49,6 @@ type SubCardPageProps<Sections extends FilterSections> = Management &
     fields: (asked: AskedCards<Sections>) => object;
     /** Returns the warning about cards with a low balance. */
     warning?: (tab: ListTab, count: number) => string | false;
-    /** Returns the label that shows the number of cards. */
     countText?: (count: number | string) => string;
     emptyText?: string;
   };

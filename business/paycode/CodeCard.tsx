@@ -39,7 +39,9 @@ export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) =
   </View>
 );
 
-/** The line below a code. It says how much can be paid with the code, or "--" if this is not known. */
+/**
+ * The balance below a pay code, such as the total of the driver's fuel cards. Shows "--" if the balance is not known.
+ */
 export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
   <View style={styles.total}>
     <Text style={styles.label}>

@@ -30,9 +30,9 @@ export type PayCodeSource<WriteOff> = {
    */
   lasts?: boolean;
   /**
-   * Set this if the platform reports payments by driver, not by code. All codes then have this string as their `no`. The
-   * app also polls it while the driver has no code, because a payment that a station requested with an earlier code may
-   * still be waiting for the driver.
+   * The `no` of all codes, if the platform reports payments by driver, not by code. `ask` is then also called while the
+   * driver has no code, because a payment that a station requested with an earlier code may still be waiting for the
+   * driver's confirmation.
    */
   always?: string;
   /**
@@ -80,8 +80,8 @@ export class PayCodeRun<WriteOff> {
   private state: PayCodeState;
   private current?: string;
   /**
-   * Replaced codes without a booked payment, newest last. Each is stored with the number of replies that are still
-   * needed.
+   * Replaced codes without a booked payment, newest last. Each is stored with the number of further replies after which
+   * it is no longer polled.
    */
   private former = new Map<string, number>();
   /**
@@ -192,7 +192,7 @@ export class PayCodeRun<WriteOff> {
     return quietly(() => this.source.ask(no));
   }
 
-  /** Counts a reply about a replaced code. Once all needed replies have arrived, the code is no longer polled. */
+  /** Counts a reply about a replaced code. After `lastAnswers` replies, the code is no longer polled. */
   private count(no: string) {
     const wanted = this.former.get(no) ?? 0;
     if (wanted > 1) this.former.set(no, wanted - 1);

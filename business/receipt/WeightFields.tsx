@@ -39,8 +39,9 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   /** Gross weights that were typed here, including unfinished ones. */
   const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
   function weighGross(text: string) {
-    // If nothing was weighed, the platform sends zeros. A tare of 0 then means that there is none, so it is cleared.
-    // But next to a gross weight that is still being typed, a tare of 0 may be real.
+    // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
+    // too. But keep the tare if the gross weight is 0 only because the user is still typing, such as "0." on the way to
+    // 0.6.
     const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
     typed.add(text);
     weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });

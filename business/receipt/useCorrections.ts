@@ -24,16 +24,16 @@ type Options<Receipts> = {
   /** Returns why the receipts can't be sent, or undefined if they can. `known` contains the platform's receipts. */
   faultOf: (receipts: Receipts, known: Receipts) => string | undefined;
   /**
-   * Returns a string with everything that the user has to check in the receipts before sending them, such as weights
-   * and photos. If a change on the platform alters this string, the user is told. If omitted, the user is told only
-   * about changes that sending would undo.
+   * Returns a string with everything that the user has to check before sending the receipts, such as weights and
+   * photos. If any of this changes on the platform, the user is told. Without this function, the user is told only if
+   * they and somebody else have changed the same field.
    */
   shownOf?: (receipts: Receipts) => string;
   /**
-   * Called when the receipts have changed on the platform. This may be the user's own change, which the platform
-   * received although no reply arrived. If so, tells the user and returns true; the usual message about changes is then
-   * not shown. `seen` contains the receipts that the form showed before the change. `differs` is the text about fields
-   * that both the user and somebody else have changed.
+   * Finds out from the platform's receipts (`now`) whether the platform has received what the user sent, although no
+   * reply arrived. If so, tells the user that they are done, and returns true. The usual message about changes is then
+   * not shown. `seen` contains the receipts that the form showed before. `differs` says which fields both the user and
+   * somebody else have changed.
    */
   tellEnd?: (now: Receipts, seen: Receipts, differs: string) => boolean;
 };
