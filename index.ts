@@ -47,7 +47,7 @@ else register();
 if (__DEV__ || process.env.EXPO_PUBLIC_DRIVE) {
   const tarnvik = {
     msg,
-    // Getters, so that nothing loads before a script needs it: benchmarks measure the app's start.
+    // Getters, so that nothing loads before a script needs it: benchmarks measure the app's startup time.
     get store() {
       return store;
     },

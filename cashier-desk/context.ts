@@ -25,7 +25,6 @@ export type BoundCard = {
 };
 type AgreementQuery = { appCode: string; code: string }[];
 
-/** The params for opening each view. */
 type ViewParams = {
   Cashier: void;
   /** `data` is the platform's reply to the payment. It is passed on to the page that renders the cashier. */

@@ -60,8 +60,8 @@ export function createCashierRequest(
  * The stages of a payment:
  * - "sent": a payment request is about to be sent. Until its result is known, the payer may have been charged.
  * - "refused": the latest attempt did not pay for the order. An earlier attempt may still succeed.
- * - "ended": the payer knows the result, and the payment has not failed.
- * - "failed": the payer knows that the payment has failed.
+ * - "ended": the payer has seen a result such as 支付成功, or will pay by bank transfer.
+ * - "failed": the payer has seen that the payment has failed.
  * - "left": the payer does not continue with this payment.
  */
 export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';

@@ -21,13 +21,13 @@ const bankFields = {
 const wechatFields = { choosePaymentBrandCode: 'WX', guidePlanld: 'WX plan' };
 
 test.each<[string, Channel[], object | undefined]>([
-  ['a linked bank card is selected before anything else', [channel('WX'), factoring, quick], bankFields],
+  ['a linked bank card is preferred to everything else', [channel('WX'), factoring, quick], bankFields],
   [
     'if the cards of one bank are not known, no bank is selected',
     [channel('BOCM', { success: false }), quick, factoring],
     { channelCode: 'BLZF code', factoryTypeId: '6', accountMode: '' },
   ],
-  ['WeChat is selected before Alipay', [channel('ZFB'), channel('XXZF'), channel('WX')], wechatFields],
+  ['WeChat is preferred to Alipay', [channel('ZFB'), channel('XXZF'), channel('WX')], wechatFields],
   [
     'a transfer is selected only if there is nothing else',
     [channel('QVKJZF', { cards: [] }), channel('XXZF')],

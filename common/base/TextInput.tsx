@@ -105,8 +105,9 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
 }
 
 /**
- * The caller gets plain digits at once, but the field shows them only when it loses focus: changing its text while the
- * user types would end the IME composition.
+ * Converts full-width digits, which Chinese keyboards can type, to plain digits. The caller gets the plain digits at
+ * once, but the field does not show them before it loses focus: changing its text while the user types would end the
+ * IME composition.
  */
 function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
   const [typed, setTyped] = useState<string>();

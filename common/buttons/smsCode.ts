@@ -1,4 +1,3 @@
-/** Number of digits in an SMS code. */
 export const codeLength = 4;
 
 /** Returns the error message for a failed code request. If there was no reply, the user may still receive the SMS. */

@@ -48,7 +48,12 @@ test.each<[string, Terms, Terms, Terms]>([
   ],
   ['restores the prices together with their unit', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
   ['changes nothing if the platform had refused the change', { price: 130 }, {}, {}],
-  ['restores text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
+  [
+    'restores the value even if the platform has trimmed the text that was sent',
+    { remark: '急 ' },
+    { remark: '急' },
+    { remark: '' },
+  ],
   ['restores the value even if a colleague has changed it since then', { price: 130 }, { price: 140 }, { price: 126 }],
   ['keeps another field that a colleague has changed', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
 ])('undoing a change that was already sent %s', (_, sent, now, saved) => {

@@ -26,6 +26,7 @@ export function useMoved(from: CurrentPosition | null | undefined, take: (now: C
     if (!now.latitude || !now.longitude || from !== latest.current.from) return;
     if (Number(_.getDistance(latitude, longitude, now.latitude, now.longitude)) >= far) latest.current.take(now);
   }
-  // `void`, because no tap has to wait for the position.
+  // Return no promise. After a change, `useFresh` would lock the page until that promise resolves, but the user doesn't
+  // have to wait for the position.
   useFresh(() => void look());
 }

@@ -41,7 +41,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
   async function renewChanged() {
     await content.current.renew();
-    // Retry once after a failure, because users who still see the old content might make the same change again.
+    // If the reload fails, retry once. Otherwise, users who have just changed something would still see the old
+    // content, and might make the change again.
     if (content.current.failed() && navigation?.isFocused() !== false) await content.current.renew();
   }
   function look() {

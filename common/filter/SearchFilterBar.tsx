@@ -53,8 +53,8 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   /**
    * What happens to selections that were not confirmed with "确定":
    * - 'sent': they are sent with the next search text.
-   * - 'wait': they stay in the filter until the next "确定". The number on the filter button already includes
-   *   them, except for text that was typed into the filter.
+   * - 'wait': they stay in the filter until the next "确定". The number on the filter button already includes them,
+   *   except for text fields (sections with a `placeholder`).
    * - 'dropped': they are discarded when the filter closes.
    */
   marks?: 'sent' | 'wait' | 'dropped';

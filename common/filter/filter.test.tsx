@@ -39,7 +39,7 @@ test.each([
   ['近1个月', '2026-12-23', '2026-11-23', '2026-12-23'],
   ['本月', '2028-02-10', '2028-02-01', '2028-02-29'],
   ['上月', '2026-01-31', '2025-12-01', '2025-12-31'],
-])('the quick range %s, selected on %s, lasts from %s to %s', (name, now, start, end) => {
+])('the quick range %s, selected on %s, runs from %s to %s', (name, now, start, end) => {
   expect(datesOf({ name }, now)).toEqual([start, end]);
 });
 

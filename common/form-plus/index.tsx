@@ -6,7 +6,6 @@ import { FormContext } from './FormContext';
 import { FormItem } from './FormItem';
 
 type FormProps<Fields extends FieldValues> = {
-  /** The result of `useForm`: values, rules and errors. */
   form: UseFormReturn<Fields>;
   labelWidth?: number;
   children?: ReactNode;

@@ -8,7 +8,6 @@ type DragSortListProps<Row> = {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
   rowHeight: number;
-  /** Called when the user has moved a row. */
   onSort: (rows: Row[]) => unknown;
   renderRow: (row: Row, index: number) => ReactNode;
 };

@@ -38,8 +38,7 @@ type PagedListProps<Row> = {
   /** The distance from the end of the list at which `onMore` is called, as a multiple of the list's visible height. */
   moreWithin?: number;
   /**
-   * Whether there may be another page. If the list can't tell which rows are visible, it shows a button that loads the
-   * next page.
+   * Whether there may be another page. If so, a list inside another scroll view shows a button that loads that page.
    */
   mayGrow?: boolean;
   header?: ReactNode;
@@ -112,8 +111,8 @@ export function PagedList<Row>({
     setEndless(isEndless);
     if (!isEndless) lookForEnd({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
-    // If a list in a browser is covered while it is still scrolling, its last scroll event reports that it is at the
-    // top. This new event reports the real position.
+    // In a browser, a list that is still scrolling when another page covers it reports that it is back at the top. When
+    // the user returns, dispatch a scroll event, which reports the real position.
     const { target } = nativeEvent as unknown as { target: Element };
     if (target.scrollTop > 0 && !sizes.current.offset) target.dispatchEvent(new Event('scroll'));
   }

@@ -210,7 +210,7 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   expect(ended).toHaveBeenCalled();
 });
 
-test('keeps a change that the page has made to a row until the platform replies, and then shows the new row', async () => {
+test('keeps a change that the app itself has made to a row until the platform replies, and then shows the new row', async () => {
   let isLost = false;
   platform({ [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: '1', state: '启用' }] } }) });
   const pages = pagesOf();

@@ -31,8 +31,8 @@ export type RowSource<Row> = {
   isPagination?: boolean;
   dataSource?: readonly Row[];
   /**
-   * After a change, makes the user wait for all rows, not only for the visible ones. For lists whose hidden rows
-   * matter, too, for example because they may be selected.
+   * After a change, makes the user wait for all rows, not only for the visible ones. For lists whose hidden rows also
+   * matter, for example because they may be selected.
    */
   waitsForAll?: boolean;
   /** Keeps requesting pages until one is empty, even after a page that was not full. */
@@ -206,9 +206,9 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Whether this reload follows a change. If so, it may resolve before all pages have arrived. A retry after a
-    // failure must wait for all of them: if a page failed after the retry had resolved, `useRenewal` would start its
-    // retries again and again.
+    // Only a reload after a change may resolve before all pages have arrived. If a retry did so, `useRenewal` would
+    // take it for a success. A page that failed after that would start a new series of retries, and so on, possibly
+    // forever.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };

@@ -31,7 +31,7 @@ function Trucks() {
   );
 }
 
-test('reloads when a field of params changes, not when params is an equal new object', async () => {
+test('reloads when a field of params changes, but not when params is a new object with the same values', async () => {
   const truck = { id: '1', carNo: '京A12345' };
   const { asked } = platform({ [path]: ({ state }) => ({ data: { list: state === '1' ? [truck] : [] } }) });
   show(Trucks);

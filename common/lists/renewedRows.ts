@@ -1,5 +1,5 @@
 let texts = new WeakMap<object, string>();
-/** Clears the cached JSON. Call this before each refresh, because a page may have changed its rows itself. */
+/** Clears the cached JSON. Call this before each refresh, because a tap handler may have changed a row's object. */
 export const forgetTexts = () => void (texts = new WeakMap());
 /**
  * Returns a row as JSON. The result is cached, because a long list compares all its rows for each page that arrives.
@@ -11,7 +11,10 @@ function textOf(row: unknown) {
   return text;
 }
 
-/** Keeps the objects of rows that have not changed, so that the page's own changes to these objects are not lost. */
+/**
+ * Keeps the objects of rows that have not changed, so that a tap handler that is still running can update its row, for
+ * example after disabling a card.
+ */
 export const keptRows = <Row>(old: readonly Row[], page: readonly Row[]): Row[] =>
   page.map((row, index) => (textOf(row) === textOf(old[index]) ? old[index] : row));
 

@@ -22,7 +22,7 @@ const fontSizes: Record<string, number | undefined> = { mini: 11, small: 13 };
 
 type QVTagProps = {
   name?: string;
-  /** "default", "yellow", "orange", "blue", "green", "success", "denger" or "transparent" */
+  /** "default", "yellow", "orange", "blue", "green", "success", "denger" (sic) or "transparent" */
   type?: string;
   /** "mini" or "small" */
   size?: string;

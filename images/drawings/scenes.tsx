@@ -89,7 +89,6 @@ const street = (guest: ReactNode): Drawing => ({
   ),
 });
 
-/** A fuel pump, for pages about fuel. */
 const pump = (fill: string, y: number) => (
   <G opacity={0.35}>
     <Glyph glyph="gas-pump-fill" x={500} y={y - 160} size={230} fill={fill} />

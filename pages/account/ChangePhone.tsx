@@ -9,7 +9,7 @@ import { QVHeader } from '@/common';
 
 import { CodePage, tell } from './parts/CodePage';
 
-/** Verifies the new mobile number by SMS code, and makes it the number of the account. */
+/** Changes the account's mobile number after the user has verified the new number with an SMS code. */
 export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   const mobile = route.params.newPhoneNumber;
 

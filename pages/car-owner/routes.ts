@@ -31,7 +31,10 @@ declare module '@/app/navigation/routes' {
       data?: Contract | null;
       routerFrom?: Origin;
       contractId?: string;
-      /** For a contract that was just signed: the `routerFrom` with which it was opened for signing. */
+      /**
+       * Where the user came from before they signed the contract. Only set after signing, when `routerFrom` is
+       * "contractFeedback".
+       */
       signedFrom?: Origin;
     };
     ConTractPerfect: { data: ClauseForm; routerFrom?: Origin }; // sic

@@ -397,9 +397,9 @@ const expired = { success: false, code: 401, msg: '未登录' };
 test.each([
   ['opens the login page', 'T1', true, expired],
   ['opens the login page even if a gateway rejects the payment with an HTTP status', 'T1', true, 401],
-  ['shows nothing to a user who has logged in since then', 'T3', false, expired],
+  ['shows nothing to another user who has logged in before the reply arrives', 'T3', false, expired],
 ])(
-  'if the session expires during a payment, %s, and shows the payer the result after the next login',
+  'if the session expires during a payment, %s, and shows the payer the result after their next login',
   async (_, now, isTold, refusal) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
     let answer = (_: object | number) => {};

@@ -34,7 +34,10 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   // may have paid or linked a card.
   useEffect(() => noteChange, []);
 
-  /** Whether the payer is still logged in. A late reply must not affect a user who has logged in since then. */
+  /**
+   * Whether the payer is still logged in. If another user has logged in before a reply arrives, the reply must not
+   * affect them.
+   */
   const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
 
   function finish() {
@@ -58,7 +61,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         text: `${isLookedUp ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',
         okFn: leave,
-        // A driver who has started the app for another reason can postpone the payment.
+        // The app has opened this page by itself, and the driver may want to do something else first. So offer to pay
+        // later.
         ...(isLookedUp
           ? { cancelText: '稍后支付', cancelFn: () => closePage(route.key) }
           : { cancelText: '继续支付', isClickBg: false }),

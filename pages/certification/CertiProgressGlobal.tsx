@@ -41,8 +41,8 @@ const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensef
 const sceneCode = 'driverScene';
 
 /**
- * The timeout, in milliseconds, for checking whether a refused step is done anyway. After that, the wizard shows the
- * refusal.
+ * If the platform refuses a step, an earlier submission may already have completed that step. The wizard checks this
+ * for at most this many milliseconds before it shows the refusal.
  */
 const patience = 3000;
 
