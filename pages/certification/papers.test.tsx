@@ -113,7 +113,7 @@ test.each([
   ],
   ['the driver adds a truck that the platform already knows', { carNo: '云A1', carData: truck }, undefined],
   [
-    'an old record has no plate number for the trailer',
+    'an old record contains an empty plate number for the trailer, which is not sent',
     { type: 'update', trailerCarNo: '', imgData: { car: truck } },
     undefined,
   ],

@@ -40,8 +40,8 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
     [paths.supply.driverCer]: () => answer,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
-    // The check after the refusal. Its reply does not include the driver step, so it does not say whether that step is
-    // done.
+    // After the platform refuses the driver's documents, the wizard loads the steps, because the driver step may
+    // already be done. This reply does not include the driver step, so that step counts as not done.
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
@@ -331,7 +331,7 @@ test('advances only once if the platform reports a step as done before the reply
   screen.getByText('驾驶证');
 });
 
-test('if the platform accepts a retaken photo while the page is still checking whether the first submission has arrived, does not report this photo as unused', async () => {
+test('does not report a retaken photo as unused if the platform accepts it before the app finds out that the original photo has arrived, too', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>

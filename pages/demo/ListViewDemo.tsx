@@ -5,7 +5,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import { isAndroid } from '@/app/theme';
 import { MapView } from '@/common';
 
-/** A map with a circle around the phone's position. */
+/** Despite its name, this page shows a map, with a circle around the phone's position. */
 export function ListViewDemo() {
   const map = useRef<MapViewHandle>(null);
   useEffect(() => {

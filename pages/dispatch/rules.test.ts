@@ -66,7 +66,7 @@ describe('a dispatch', () => {
     ['请选择1-2名司机', {}, { drivers: { 1: [] } }],
   ])('reports "%s" if data is missing or invalid', (missing, more, form) => expect(ask(more, form)).toBe(missing));
 
-  test('needs no quantity if it is measured in trips', () => {
+  test('needs no quantity if the order is measured in trips, not in tons', () => {
     const byTrip = { ...order, weightUnit: 'Trip' };
     expect(requestOf(sent(), byTrip, firstForm(sent(), byTrip))).toMatchObject({ weight: '', waybillMode: 1 });
   });

@@ -69,7 +69,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
       return goOnTo('DriverWayOrder');
     }
-    // The driver has signed up, no matter whether the deposit is paid.
+    // Close this page, because the driver has already signed up, whether or not they pay the deposit on the next page.
     leaveFor('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 

@@ -39,7 +39,7 @@ const askTime = () =>
 
 const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
 
-/** A form in which drivers report a problem on the road to their company, with the place, photos and a video. */
+/** A form in which drivers tell their company about a problem on the road, with the place, photos and a video. */
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
   const { data: waybill, isAboveRecords } = route.params;
   const { transportId, transportNo } = waybill;

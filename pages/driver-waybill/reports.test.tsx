@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'a report to a platform %s when the user taps "提交" again after getting no reply',
+  'if no reply arrives, tapping "提交" again sends the report only if the platform does not have it yet; for example, a report to a platform %s',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({
@@ -369,7 +369,7 @@ test.each([
   },
 );
 
-test('reads the container number from the photo, and removes it with the photo unless it was typed; keeps an unreadable photo', async () => {
+test('deleting a photo also deletes the container number that was read from it, but keeps a typed number; an unreadable photo can be submitted with a typed number', async () => {
   const unread = { success: false, msg: '未能识别箱号' };
   const replies: object[] = [unread, { data: '4837216' }, unread, unread];
   const { changes } = platform({

@@ -29,7 +29,7 @@ test.each([
   [{ ...ordinary, details: [unproved] }, '毛重必传'],
   [{ ...ordinary, details: [{ ...unproved, ...weights }] }, '请上传图片或视频'],
   [{ ...ordinary, details: [weights] }, undefined],
-])('the check of a new report %j returns "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
+])('checking the new report %j returns "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
 
 test.each([
   [
@@ -56,7 +56,7 @@ test.each([
   [[{ type: 3, waybillType: 4, details: [{ fileUrl: 'a', boxNo: '48372165' }] }], '箱号不正确'],
   [[{ type: 5, waybillType: 4, details: [{ fileUrl: 'a' }] }], undefined],
   [[{ ...voucher, details: [] }], undefined],
-])('the check of corrected reports %j returns "%s"', (reports, problem) =>
+])('checking the corrected reports %j returns "%s"', (reports, problem) =>
   expect(changesProblem(reports)).toBe(problem),
 );
 
@@ -66,7 +66,7 @@ test.each([
   [4, { fileUrl: 'a', boxNo: '12.3456' }, '箱号不正确'],
   [4, { fileUrl: 'a', boxNo: '4837216' }, undefined],
   [5, { fileUrl: 'a' }, undefined],
-])('the check of a container report of type %i with the card %j returns "%s"', (type, card, problem) => {
+])('checking a container report of type %i with the card %j returns "%s"', (type, card, problem) => {
   expect(containerProblem({ type, details: [card] })).toBe(problem);
 });
 

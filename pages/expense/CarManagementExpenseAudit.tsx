@@ -43,8 +43,8 @@ export function CarManagementExpenseAudit() {
 
   const at = auditTabs.indexOf(tab);
   /**
-   * Loads the types of all tabs into `known`. Returns nothing, because the filter would store the result and show it in
-   * every tab whose own types failed to load.
+   * Loads the types of all tabs into `known`, and always returns undefined. If it returned types, the filter would also
+   * show them in a tab whose own types failed to load.
    */
   async function loadTypes() {
     const types = await askTypes();

@@ -141,7 +141,7 @@ test("keeps the reviewer's corrections if the review gets no reply, unless the p
   screen.getByDisplayValue('70');
 });
 
-test('does not ask the reviewer to check their own review if the page reloads before the reply arrives', async () => {
+test('if the page reloads before the reply to an approval arrives, does not say that the cost was already reviewed', async () => {
   let known: object = stored;
   let answer = (_: object) => {};
   platform({
@@ -186,31 +186,28 @@ test('corrects an approved expense without undoing what another reviewer has cor
 });
 
 test.each([
-  ['the earlier amount if the first change got no reply', new Error('Network Error'), 75, '80'],
-  ["a colleague's newer amount if the first change was refused", { success: false, msg: '系统繁忙' }, 70, 70],
-])(
-  'if the reviewer changes the amount of an approved expense and then changes it back, saves %s',
-  async (_, answer, since, saved) => {
-    let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
-    const replies: object[] = [answer, {}];
-    const { changes } = platform({
-      ...shared,
-      [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
-      [expense.updateCostVerifyRecord]: () => replies.shift()!,
-    });
-    const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
-    fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
-    await act(async () => tap('保存'));
-    await waitFor(() => expect(replies).toHaveLength(1));
-    known = { ...known, money: since };
-    fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
-    await waitFor(() => {
-      tap('保存');
-      expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]);
-    });
-    expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
-  },
-);
+  ['saves the original amount if the change got no reply', new Error('Network Error'), 75, '80'],
+  ["keeps a colleague's newer amount if the change was refused", { success: false, msg: '系统繁忙' }, 70, 70],
+])('undoing a change to the amount of an approved expense %s', async (_, answer, since, saved) => {
+  let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
+  const replies: object[] = [answer, {}];
+  const { changes } = platform({
+    ...shared,
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    [expense.updateCostVerifyRecord]: () => replies.shift()!,
+  });
+  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
+  await act(async () => tap('保存'));
+  await waitFor(() => expect(replies).toHaveLength(1));
+  known = { ...known, money: since };
+  fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
+  await waitFor(() => {
+    tap('保存');
+    expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]);
+  });
+  expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
+});
 
 test('selecting a label (分类标签) that has only one fuel card also selects this card; deselecting the label clears the card, and selecting the original label again restores the original card', async () => {
   const fuel = {

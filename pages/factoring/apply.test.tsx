@@ -368,7 +368,8 @@ test('creates only one payment order for a premium, even if the platform returns
   let open = [{ payOrderNo: 'ZF1' }];
   let vehicles = [{}];
   const { asked } = platform({
-    // A company that may already have factoring is not invited to apply for it.
+    // This request fails. The app then doesn't know whether the company already has factoring, so it does not suggest
+    // applying for it.
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: new Error('Network Error'),
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N2`]: { data: { applyResponse: {} } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },

@@ -88,8 +88,8 @@ test('keeps the selection further down when a refresh loads only the first page,
   await screen.findByText('共有11条数据');
   screen.getByText('￥1,101.10');
 
-  // The platform may refuse the order because of an application further down, which is not visible. So applications
-  // that are not in the loaded part of the list are deselected.
+  // If the platform refuses the order, the page deselects the applications that are not loaded: one of them may be the
+  // reason, and the user could not deselect it.
   fireEvent.click(screen.getByText('去支付'));
   await screen.findByText('￥1,001.00');
   expect(tips).toEqual(['申请不存在']);

@@ -119,7 +119,8 @@ async function isCancelled(payOrderNo: string) {
 }
 
 /**
- * Returns how many vehicles an order pays for, or 1 if no reply arrives soon: the payment page shows the total anyway.
+ * Returns how many vehicles an order pays for, or 1 if no reply arrives in time. Even then, the user sees the total on
+ * the payment page before paying.
  */
 const countVehicles = (payOrderNo: string) =>
   withTimeout(3000, () => quietly(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(

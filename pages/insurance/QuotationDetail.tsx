@@ -51,8 +51,8 @@ function Quotation({ payload, covers }: Quoted) {
   const [isChanging, setIsChanging] = useState(false);
   const mayChange = auditState?.code === quotation.toBeConfirmed;
   const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
-  // If the platform received the quotation but the reply was lost, the form closes and shows the quotation as it was
-  // stored, without later edits.
+  // If no reply to the first quotation arrives, but the platform has stored it, the form closes as soon as the page
+  // reloads its data. Then show the stored quotation, not what the provider has typed since the submission.
   const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {

@@ -7,8 +7,8 @@ const callHotline = () =>
   settings.loanPhone ? _.callPhone(settings.loanPhone) : tip('本应用尚未配置客服电话，请联系您的业务经理');
 
 /**
- * Shows why the loan service refused a loan application, and offers help: the hotline or, if the loan would exceed the
- * credit limit, the bills.
+ * Shows why the loan service refused a loan application, and offers help: the hotline or, if the available credit is
+ * too low, the bills.
  */
 export function tellWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, leadsToRecords = false) {
   if (!code) return tip(msg);

@@ -75,7 +75,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test("offers to open the bills if a loan would exceed the company's credit limit", async () => {
+test("offers to open the bills if a company's available credit is too low for a loan", async () => {
   platform({ [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' } });
   const applyInfo = { applyAmount: '0', enterpriseId: 'E1', factoringTypeId: 'T3', payUse: 'OIL' };
   const { went } = show(RequestAgreementScreen, { isFirstSubmit: true, applyInfo });
@@ -84,7 +84,7 @@ test("offers to open the bills if a loan would exceed the company's credit limit
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test('discards a typed amount when the platform lowers the credit limit', async () => {
+test('discards a typed amount when the available credit decreases', async () => {
   let quota = 22000;
   platform({
     ...config,
@@ -151,7 +151,7 @@ test('asks a driver for a face check before the first application, and continues
   expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
 });
 
-test('ignores data of the previous driver that arrives late, because it would send the next driver’s loan to the wrong account', async () => {
+test('ignores late data for the previous driver, because it would send the next driver’s loan to the wrong account', async () => {
   const late: (() => void)[] = [];
   const hang = (data: object) => () => new Promise<object>((resolve) => late.push(() => resolve({ data })));
   platform({
@@ -328,7 +328,7 @@ test.each([
   ['is not known', '500.35', { cashier: { routerForm: 'MonthScreen' } }],
   ['has not reached the books', '500.00', {}],
 ] as const)(
-  'asks before another repayment, even after a restart, while the result of a repayment %s',
+  'asks for confirmation before a second repayment, even after a restart, if the result of the first one %s',
   async (_, owed, payment) => {
     const subject = `U1 E1 ${dayjs().format('YYYY-MM')} 500.00`;
     void AsyncStorage.setItem(cache.PAYMENTS, [{ subject, time: Date.now(), ...payment }]);

@@ -5,8 +5,8 @@ import type { Instalment } from './applications';
 type Wish = { quota: string; typed?: string; option?: Instalment };
 
 /**
- * The amount and instalments that the user selects. They are reset when the credit limit changes, because the typed
- * amount may exceed the new limit.
+ * The amount and instalments that the user selects. They are reset when the available credit changes, because the typed
+ * amount may exceed it.
  */
 export function useWish(quota: string) {
   const [kept, setKept] = useState<Wish>({ quota });

@@ -36,7 +36,7 @@ test('on the first start, no service runs without consent, and a user who leaves
   expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBe(1);
 });
 
-describe('a later start', () => {
+describe('each start after the first', () => {
   beforeEach(() => AsyncStorage.setItem(cache.START_APP_COUNT, 3));
   const logIn = () => {
     AsyncStorage.setItem(cache.TOKEN_ID, 'token');

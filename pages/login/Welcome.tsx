@@ -62,8 +62,9 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Start only when this page is focused for the first time. If the user opens an agreement, `Pages` may mount a new
-  // launch page below the agreement. The new page must not start before the user goes back.
+  // Start when this page is focused for the first time, not when it is mounted. When the user opens an agreement for
+  // the first time, `Pages` mounts the navigator, which contains another launch page below the agreement. That page
+  // must not start before the user goes back to it.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();

@@ -58,7 +58,7 @@ test('replaces a broken-down vehicle with another vehicle and its driver', async
   expect(sent()).toEqual([{ ...breakdown, ...handling }]);
 });
 
-test('after the user selects another vehicle, offers only the drivers of that vehicle, if it has any', async () => {
+test("after the user selects another vehicle, no longer offers the previous vehicle's drivers; if there are no drivers to select, says why", async () => {
   const { tips } = open();
   await tap('派车');
   await tap('安排车辆');

@@ -135,7 +135,7 @@ function WaybillRow({ record, change }: Audit) {
 /** Fields for the details that only the reviewer knows, and for their remark to the driver. */
 export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
   const { record, change } = audit;
-  // If nobody read the odometer, the services store zero. Show an empty field then.
+  // The platform stores an unknown mileage as zero. Show an empty field instead.
   const mileage = record.mileage === '0.00' || record.mileage === 0 ? '' : record.mileage;
   return (
     <SectionCard title="审核信息">
