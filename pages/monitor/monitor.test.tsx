@@ -108,7 +108,7 @@ test('initially lists vehicles in operation that have the location service; remo
   await waitFor(() => expect(asked.length).toBe(length + 1));
 });
 
-test('stays open if the platform refuses the application for the service, and returns to the list after a success', async () => {
+test('stays open if the platform refuses the application for the location service, and returns to the list on success', async () => {
   let answer: object = { success: false, msg: '车辆资料不完整' };
   const { asked } = platform({ [paths.pipecar.applyLocationService]: () => answer });
   const { tips, went } = show(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
@@ -294,11 +294,15 @@ test.each([
 });
 
 test.each([
-  ['the platform refuses again', { success: false, msg: '暂无' }, {}],
-  ['they load after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
-  ['no reply arrives', new Error('Network Error'), undefined],
+  ['sends only the new photos if the platform refuses again', { success: false, msg: '暂无' }, {}],
+  [
+    'adds the new photos to the stored record if it loads this time',
+    { data: { licensefrontPhotoId: 'old', axisNumber: 6 } },
+    { axisNumber: 6 },
+  ],
+  ['sends nothing if no reply arrives', new Error('Network Error'), undefined],
 ])(
-  'requires new photos of the licence and the permit if the platform refuses to return the stored ones; before submitting, requests the stored ones again: %s',
+  "if the platform refuses to return a vehicle's stored photos, requires new ones of both documents; on submit, requests the stored photos again, and %s",
   async (_, later, kept) => {
     let known: object = { success: false, msg: '暂无' };
     const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];

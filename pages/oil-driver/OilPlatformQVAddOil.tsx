@@ -63,8 +63,8 @@ export function OilPlatformQVAddOil() {
   const behindClock = useBehindStatusBar();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
-  // Stop reloading once the cards are known, because each tap refetches them. If the platform requires certification,
-  // only the first request may open the certification page.
+  // Stop reloading after the cards have loaded, because each tap refetches them. Use `withoutErrorTip`, not `quietly`:
+  // the first request must be able to open the certification page.
   useFresh(() => known?.success || withoutErrorTip(load));
   async function retry() {
     const found = await askCards();

@@ -28,8 +28,8 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       askCards(),
       insist(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
-    // When the page opens, it also needs the reply about waiting fuel purchases. Otherwise the driver might show a new
-    // code and miss that a purchase is waiting for their decision.
+    // Don't show the first pay code before the reply about pending fuel purchases has arrived. The driver might
+    // otherwise miss a purchase that is waiting for their decision.
     const lost = isOpen.current ? undefined : findLostReply(order);
     if (cards.success && !lost) {
       isOpen.current = true;

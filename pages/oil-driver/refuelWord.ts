@@ -44,6 +44,9 @@ export const refuelWord = {
   /** Whether the decision still counts, so that the driver must not be asked again. */
   counts: (serialNo: string) => isWithin(serialNo),
   isRecent: (serialNo: string) => isWithin(serialNo, longestWait),
-  /** Whether a payment may be in progress although the platform does not report it. */
+  /**
+   * Whether a payment may be in progress although the platform does not report it. False after the platform has refused
+   * the driver's decision.
+   */
   mayPay: (serialNo: string) => isWithin(serialNo, longestWait) && newest()?.countsFor !== 0,
 };

@@ -394,7 +394,7 @@ test('lets the driver go back while the cards load on a slow network', async () 
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('when the driver returns to the app after a system upgrade, shows the balance; if no reply arrives, keeps showing the notice about the upgrade, without an error message', async () => {
+test('while refuelling is suspended for a system upgrade, checks again when the driver returns to the app: if no reply arrives, keeps the notice and shows no error message; after the upgrade, shows the balance', async () => {
   let system: object = { data: { systemState: false, alterMsg: '今晚' } };
   driver({
     [paths.rebate.querySystemNormal]: () => system,
@@ -416,7 +416,7 @@ test.each([
   ['is accepted', { data: null }],
   ['gets no reply', new Error('Network Error')],
 ])(
-  'keeps polling a fuel purchase until it has been paid for, even if refuelling is suspended for a system upgrade before the confirmation %s',
+  'if refuelling is suspended for a system upgrade before the driver confirms a payment, and the confirmation %s, still shows the result of the payment',
   async (_, reply) => {
     let [status, systemState] = [2, true];
     driver({

@@ -100,9 +100,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     }
     // Ignore all other reports about purchases that the page is not waiting for.
     if (!isBooked) return 'open';
-    // Show no new pay code while the driver still has to decide, or while the payment may be in progress. The payment
-    // sheet stays open even if the platform reports no state. If the platform has refused the driver's decision, no
-    // payment is in progress.
+    // Show no new pay code if the driver is being asked to pay, if the platform reports the purchase and the driver has
+    // not decided yet, or if the payment may be in progress.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
     setRefuel(undefined);
@@ -135,9 +134,9 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     } finally {
       // The platform may already have reported the result, which makes the reply irrelevant.
       if (refuelWord.isOn(serialNo)) {
-        // `reply` is undefined if the driver left the page before the reply arrived. If the platform refuses this
-        // decision while an earlier one may still take effect, also pass undefined, because the refusal says nothing
-        // about the earlier decision.
+        // `reply` is undefined if the driver left the page before it arrived. If an earlier decision about this
+        // purchase got no reply (`mayPay`), the platform may refuse the new decision because it has received the
+        // earlier one. So treat this refusal as if no reply had arrived.
         refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');

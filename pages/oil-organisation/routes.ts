@@ -46,10 +46,10 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Don't add `about` here: the app would then return to the newest of several card lists, not to the first one.
-  // Example: the form for a new card gets no reply. The user opens a second list to look for the card, and a second
-  // form from there. After the second form has been submitted, the app must return to the first list, so that the first
-  // form closes, too, and can't be submitted again.
+  // Don't add `about`: without it, the app returns to the first of several open card lists, not to the newest. This
+  // matters if the form for a new card gets no reply. The user can then open a second list to look for the card, and a
+  // second form from there. Returning to the first list closes both forms, so that the first one can't be submitted
+  // again.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

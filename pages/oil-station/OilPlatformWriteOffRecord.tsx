@@ -68,6 +68,7 @@ export function OilPlatformWriteOffRecord() {
     const time = lastScan() - dayjs(newest?.writeOffTime).diff(writeOffTime);
     return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
   }
+  // If a scan got no reply, the station attendant waits on this page to see whether the driver pays.
   const follow = () => list.current?.state.dataSource.some(scannedAt) && list.current._init();
   useInterval(() => isWithin(promptWord, lastScan()) && follow(), 2500);
   useInterval(follow, 15_000);

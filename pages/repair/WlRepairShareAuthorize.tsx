@@ -7,7 +7,7 @@ function leave() {
   goBack();
 }
 
-/** Lets a driver pay with the vehicle owner's repair card. */
+/** Lets a vehicle owner share their repair card with a driver. */
 export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuthorize'>) => (
   <AuthorizeForm
     card={route.params.cardData}

@@ -52,9 +52,9 @@ export function usePayRequest() {
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * Whether a refusal by the platform proves that the driver has not paid. False when the page opens and after a
-   * decision that got no reply: the platform may then refuse because an earlier decision has already taken effect. True
-   * after the platform has reported that no payment is waiting.
+   * False if an earlier decision may have reached the platform although no reply arrived, perhaps on an earlier visit
+   * to this page. If the platform then refuses the next decision, the driver may already have paid, and has to check
+   * the records.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');
@@ -78,6 +78,7 @@ export function usePayRequest() {
       return 'booked';
     }
     const isLost = [...answers.values()].includes('lost');
+    // The platform is not waiting for a decision now, so the next request will be a new one.
     answers.clear();
     isFirstWord.current = true;
     close();

@@ -75,8 +75,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
 
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
-  // While the user selects a route line or its points on another page, the form may still find a line by itself. So
-  // compare the selection with the line that the order has now.
+  // A search for a route line may finish while the user is selecting a line or its points on another page. So compare
+  // the selection with the latest order (`now`).
   useResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
   useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
   useResult('associatedContract', (picked) => {

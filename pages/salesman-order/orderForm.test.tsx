@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  "removing an order's contract also removes the route line that was looked up for it (when the contract is removed, the line %s)",
+  "if the route line for a contract's places %s, removing the contract leaves the order without a line",
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(

@@ -4,7 +4,7 @@ import { CustomerAddressList } from '@/business/customers';
 /** Lets the user select one of a customer's addresses for a form. */
 export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
   const { ownerId, ownerType, custName: name, type, index } = route.params;
-  // Include the type, because this list would not show the new address without it.
+  // `type` is 1 for a loading and 2 for an unloading address. Without it, this list would not show the new address.
   const add = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name, type }, type: 'add' });
   return (
     <CustomerAddressList

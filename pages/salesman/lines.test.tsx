@@ -78,14 +78,16 @@ test("saves an edited route line without undoing a colleague's changes, and retu
 });
 
 test.each<[string, 'add' | 'edit', object, string[]]>([
-  ['a new sub-line', 'add', {}, ['起点省市区', '终点省市区']],
-  ['a stored sub-line that has only addresses', 'edit', { startAddressDetails: '昆明市官渡区货场路6号' }, []],
-  ['a stored sub-line with regions', 'edit', line, ['起点省市区', '终点省市区']],
-])(
-  'the form for %s has region fields, unless the stored addresses have no separate region',
-  (_, type, detail, regions) => {
-    platform();
-    show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
-    expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);
-  },
-);
+  ['a new sub-line has region fields', 'add', {}, ['起点省市区', '终点省市区']],
+  [
+    'a stored sub-line whose addresses have no separate region has no region fields',
+    'edit',
+    { startAddressDetails: '昆明市官渡区货场路6号' },
+    [],
+  ],
+  ['a stored sub-line with regions has region fields', 'edit', line, ['起点省市区', '终点省市区']],
+])('the form for %s', (_, type, detail, regions) => {
+  platform();
+  show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
+  expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);
+});

@@ -43,7 +43,10 @@ export type WaybillStates = {
 /** Next to a plate, "已作废" would look like the state of the vehicle. */
 const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
 
-/** Returns the status of a vehicle, according to the waybill that is followed. */
+/**
+ * Returns the status of the vehicle's current waybill. If there is none, or if the page shows no waybill
+ * (`transportId`), returns whether the vehicle is loaded, according to its last waybill.
+ */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);
   return carLastWaybillVO?.status === stateCodes.onTheWay ? '运输中' : '未装货';

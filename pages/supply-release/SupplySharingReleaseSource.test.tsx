@@ -278,22 +278,27 @@ test.each([
 
 const refusal = { success: false, msg: '暂无' };
 test.each([
-  ['can be changed if its own data says that no vehicle has signed up', refusal, { carQuotaSur: 0 }, undefined],
   [
-    'cannot be changed if its own data says that a vehicle has signed up',
+    'is refused, the source can be changed if its own data says that no vehicle has signed up',
+    refusal,
+    { carQuotaSur: 0 },
+    undefined,
+  ],
+  [
+    'is refused, the source cannot be changed if its own data says that a vehicle has signed up',
     refusal,
     { carQuotaSur: 1 },
     '该货源已有1辆车报名，不能再编辑',
   ],
-  ['cannot be changed if its own data does not include this number either', refusal, {}, '暂无'],
+  ['is refused, the source cannot be changed if its own data does not include the number either', refusal, {}, '暂无'],
   [
-    'cannot be changed if the request for this number gets no reply',
+    'gets no reply, the source cannot be changed, even if its own data says that no vehicle has signed up',
     new Error('Network Error'),
     { carQuotaSur: 0 },
     '网络异常，请稍后重试',
   ],
 ])(
-  'if the platform does not return the number of vehicles that have signed up, a source %s',
+  'if the request for the number of vehicles that have signed up for a source %s',
   async (_, counts, counted, problem) => {
     store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
     const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));

@@ -16,7 +16,10 @@ import { RefuelFrame } from './RefuelFrame';
 
 type OwnCode = { qccode: string; no: string };
 
-/** Refuelling at the platform's own stations: shows the pay code of the card that pays first. */
+/**
+ * Refuelling at the platform's own stations: shows the pay code of the driver's first card. The driver sets the order
+ * of the cards in `ChargingOrder`.
+ */
 export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
   /** Null if the driver has no card. */
   const [card, setCard] = useState<OwnCard | null>();

@@ -26,8 +26,8 @@ type PlacesSectionProps = {
   /** Whether places are selected on the map. */
   byMap?: boolean;
   /**
-   * Whether the places come from a cargo source. If so, places cannot be added or deleted, and their hours cannot be
-   * changed.
+   * Whether the places come from a cargo source. If so, places cannot be added or deleted, and their loading and
+   * unloading hours cannot be changed.
    */
   isFixed?: boolean;
   /**
@@ -59,6 +59,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     );
 
   useResult('setAddress', ({ detail, index = place.index }) => {
+    // An address that the user opens and confirms without changes keeps its coordinates.
     if (detail && !isSamePlace(detail, places[lists[place.kind]][index]))
       fill(place.kind, index, regionFieldsOf(detail), true);
   });

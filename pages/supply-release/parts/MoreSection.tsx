@@ -65,7 +65,7 @@ export function MoreSection({ form, change }: ReleaseForm) {
             goTo('AssociatedContract'),
           )}
           {link('运输路线', 'selectRoadLineMap', road?.name, () => {
-            // The sheet opens with an empty search field, so the previous search must not narrow its rows.
+            // The sheet opens with an empty search field, so the previous search must not filter its rows.
             lines.listRoadLineByEntId('');
             setSheet('road');
           })}

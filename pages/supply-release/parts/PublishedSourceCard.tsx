@@ -51,8 +51,8 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   });
   const changeQuotas = counted((count) => {
-    // The next page gets the number of vehicles per carrier from the list. If the count has changed, these numbers are
-    // outdated and the list is reloading, so the user has to check them and tap again.
+    // The next page takes all its numbers from `detail`. If the number of signed-up vehicles has changed since the list
+    // was loaded, `detail` is outdated. The list is then reloading, so ask the user to check it and tap again.
     if (count !== Number(signed)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
   }, 'exactly');

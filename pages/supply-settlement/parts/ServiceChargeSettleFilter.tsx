@@ -41,8 +41,8 @@ type ServiceChargeSettleFilterProps = DateRange & {
 export function ServiceChargeSettleFilter({ onChange, search, ...props }: ServiceChargeSettleFilterProps) {
   const { isFilterShow, isFilterSelectShow: isOpen, total, carrier, startTime, endTime } = props;
   const { setCriteria, submit, reset } = useVehicleCriteria(search);
-  // The drawer does not show the vehicle and device states that are loaded here. They are only passed on to the vehicle
-  // filters of other open pages.
+  // Load the vehicle and device states for the fleet's vehicle filter, which does not request them itself: `submit`
+  // passes them on. This drawer does not show them.
   useEffect(() => {
     async function load(list: 'carStateOptions' | 'equipmentStateOptions', reply: Promise<ServerReply<StateOption[]>>) {
       const { success, data } = await reply;
