@@ -1,4 +1,4 @@
-/** The sample accounts, which scripts also print. All of them have the same SMS code and the same password. */
+/** The sample accounts, which `npm start` prints. All of them have the same SMS code and the same password. */
 export const smsCode = '1234';
 export const password = 'tarnvik1';
 

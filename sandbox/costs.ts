@@ -113,7 +113,7 @@ export const costs: Answers = {
     queryCostTypeList({ me, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
       const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
-      // Leave out `costTypeParentCode` if the request has listed the kinds of costs that it wants.
+      // If the request lists the kinds of costs that it wants, the platform replies without `costTypeParentCode`.
       return (
         me &&
         types.map(({ items: _, costTypeParentCode, ...type }) =>

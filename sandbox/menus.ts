@@ -37,8 +37,8 @@ const watermark = entry(
 const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
 
 /**
- * The entries that a company can put on its home page, by identity (see `clientOf`). At first, the home page shows the
- * first `links` of `core`.
+ * The entries that users can put on their home page, by identity (see `clientOf`). Until they choose some, the home
+ * page shows the first entries of `core`: `links` says how many.
  */
 const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: number }> = {
   enterprise: {

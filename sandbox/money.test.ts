@@ -332,7 +332,7 @@ test.each([
   ['piece', 490, 'ton', 100, 32, 31, 3100],
   ['piece', 490, 'Trip', 5200, 32, 28, 5200],
 ])(
-  'everybody sees the same freight for cargo measured in %s (%d) and priced per %s',
+  'everybody sees the same freight for cargo measured in %s (%d in total) and priced per %s',
   async (weightUnit, weight, freightUnit, ...rest) => {
     const [freightConsignorPer, planned, unloaded, freight] = rest;
     const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
@@ -360,7 +360,7 @@ test.each([
   ['ton', 32, 'Trip', 5200, 5200, 'Trip', 5300, 28, 5300, 5200],
   ['piece', 122.5, 'piece', 4, 490, 'piece', 5, 120, 600, 480],
 ])(
-  'for cargo measured in %s (%d) and priced per %s, a new price changes neither what the driver earns nor how much of the order is left',
+  'for cargo measured in %s (%d per vehicle) and priced per %s, a new price changes neither what the driver earns nor how much of the order is left',
   async (weightUnit, sent, ...rest) => {
     const [freightUnit, price, planned, newUnit, newPrice, netWeight, freight, driversFreight] = rest;
     const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
@@ -424,7 +424,7 @@ test('a driver who takes a source again after giving it back gets a new waybill 
   expect(new Set(list.map(({ transportNo }: Found) => transportNo)).size).toBe(list.length);
 });
 
-test('a driver chooses from the vehicles that a source accepts, including the one that is already registered', async () => {
+test('a driver is offered all their vehicles that the cargo source accepts, even one that is already registered for it', async () => {
   const carsFor = async (who: Phone) =>
     (await who(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: Found) => carNo);
   await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });

@@ -8,10 +8,13 @@ import { moneyText } from './oilBooks';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
 
-/** A driver's card account, in the format of the platform's replies. Its balance is in the ledger. */
+/**
+ * The account of a PetroChina card or of an organisation, in the format of the platform's replies. Its balance is in
+ * the ledger.
+ */
 export type OilAccount = {
   userAccountId: string;
-  /** The user who can pay with the card, or who manages the organisation. Empty if there is none. */
+  /** The user who can pay with the card, or the organisation's administrator. Empty if there is none. */
   userId: string;
   enterpriseId: string;
   entName: string;
@@ -24,7 +27,7 @@ export type OilAccount = {
   organizationName?: string;
   maxCardNumber?: string;
 };
-/** A card for the platform's own stations. A company puts money on it, or it is on credit. */
+/** A card for the platform's own stations. A company puts money on it, or it pays on credit. */
 export type OilCard = {
   id: string;
   userId: string;

@@ -55,10 +55,7 @@ function newBook(data: Data) {
 /** What companies pay for insurance, directly or through factoring. */
 export const premiumBook = perSandbox(newBook);
 
-/**
- * The state and channel of payments that wait for an approval or for the arrival of a bank transfer, keyed by the state
- * of their bill.
- */
+/** The state and channel of payments that await approval or a bank transfer, keyed by the state of their bill. */
 const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
   AUDIT: {
     payState: { code: 'WAIT_AUDIT', name: '待审核' },

@@ -3,8 +3,8 @@ import { clientOf, personByMobile } from './data';
 
 /**
  * Sends a message to a user, as the platform does when something happens. The body has `mobile`, `title` and `content`.
- * Optional: `groupCode` ("soure" by default), `client` ("driver", "enterprise" or "consignor") and `extra`, the
- * business data (`BusinessType`, `messageType`, `status`, `id`).
+ * Optional: `groupCode` ("soure" by default, which is how the platform spells it), `client` ("driver", "enterprise" or
+ * "consignor") and `extra`, the business data (`BusinessType`, `messageType`, `status`, `id`).
  */
 export const push: Answers = {
   'POST sandbox/push': ({ data, params, body }) => {

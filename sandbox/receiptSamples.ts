@@ -2,7 +2,7 @@ import { type Receipt, type Row, type Waybill } from './data';
 
 /**
  * The `loadingStatus` that says which report is due, keyed by the type of the report: loading (1), unloading (2),
- * container pick-up (3), container take-over (4) or container return (5).
+ * container pick-up (3, 提箱), container take-over (4, 接箱) or container return (5, 回箱).
  */
 const reportOf: Record<number, number> = { 1: 1, 2: 2, 3: 5, 4: 6, 5: 7 };
 

@@ -31,7 +31,7 @@ export const supply = answers('supply', {
     sourceTotal: data.sources.filter((one) => one.enterpriseId === enterpriseId).length,
   }),
 
-  // The driver
+  // The driver's certification, vehicles and position in the dispatch queue
   getDriverCer({ data, me }) {
     const papers = data.driverPapers.find(({ userId }) => userId === me.userId);
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === papers?.enterpriseId);

@@ -137,7 +137,8 @@ export const waybills: Answers = {
       Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
       waybill.weight = waybill.plannedWeight = loadIn(waybill.freightUnit, waybill);
       weigh(call.data, waybill);
-      // The driver still gets the agreed amount. Use the price with the fewest decimals that results in this amount.
+      // The new terms must not change what the driver earns. Use the price with the fewest decimals that results in the
+      // agreed amount.
       const price = agreed / Number(waybill.freightUnit === 'Trip' || waybill.weight);
       const prices = [former, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
       waybill.freightDriverPer = prices.find((per) => freightAt(per, waybill) === agreed);

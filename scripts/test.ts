@@ -27,7 +27,7 @@ const first = await runStages([
   { name: 'formatting', run: ['prettier', '--check', '.'] },
 ]);
 
-// If a browser has to share the machine with bundlers, it is too slow for its own timeouts. So the journeys run alone.
+// Run the journeys alone: while bundlers are running, the browser is so slow that the journeys time out.
 const journeys = jest('journeys', '--config=test/journeys/jest.config.js');
 const mayWalk = findBrowser() || process.env.CI;
 if (!mayWalk) console.log(`- journeys skipped: ${noBrowser}`);

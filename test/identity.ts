@@ -1,6 +1,9 @@
 import { paths } from './paths';
 
-/** Replies for the requests that the app sends while it opens a driver's home page, and while it starts. */
+/**
+ * Replies to the requests that the app sends when it opens a driver's home page (`driverHome`), and when it starts
+ * (`appStart`).
+ */
 
 export const driverHome = {
   [paths.passport.listModSysByUserId]: {

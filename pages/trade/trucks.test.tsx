@@ -160,7 +160,7 @@ test('switching to another banner selects its brand; a single banner has no arro
   expect(screen.queryByLabelText('下一个品牌')).toBeNull();
 });
 
-test('if the kinds of trucks did not load, offers to reload them, and shows them on the next tap', async () => {
+test('if the truck types did not load, their field offers to reload them; after that, a tap on the field shows them', async () => {
   let kinds: object = new Error('Network Error');
   platform({
     [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => kinds,

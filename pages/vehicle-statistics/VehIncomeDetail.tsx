@@ -15,7 +15,7 @@ type Profit = {
   pageInfo?: { total?: Amount; list?: Trip[] | null } | null;
 } | null;
 
-/** Shows what a vehicle earned and cost on each trip of the period. */
+/** Shows what a vehicle earned and cost on each trip in the period. */
 export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDetail'>) {
   const { item, startTime, endTime } = params;
   const answer = useServerData(() =>

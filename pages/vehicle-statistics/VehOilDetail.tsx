@@ -7,7 +7,7 @@ import { TripCard } from './parts/TripCard';
 import { TripsPage } from './parts/TripsPage';
 import { askedFor, type Trip } from './trips';
 
-/** Shows how much fuel a vehicle used on each trip of the period. */
+/** Shows how much fuel a vehicle used on each trip in the period. */
 export function VehOilDetail({ route: { params } }: ScreenProps<'VehOilDetail'>) {
   const { item, startTime, endTime } = params;
   const answer = useServerData(() =>

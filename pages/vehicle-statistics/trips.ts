@@ -5,7 +5,7 @@ import { wholeDays } from '@/common';
 /** Dates as "YYYY-MM-DD", or empty. */
 export type Period = { startTime: string; endTime: string };
 
-/** One vehicle in the statistics of a period. */
+/** The statistics of one vehicle for a period. */
 export type VehicleStatistics = {
   carNo: string;
   name?: string;
@@ -51,7 +51,7 @@ export const waybillsOf = (trip: Trip): TripWaybill[] => (isSingle(trip) ? [trip
 export const tripName = (trip: Trip) =>
   isSingle(trip) ? `运单号：${trip.transportNo ?? ''}` : `运单组号：${trip.costWaybillGroupId ?? ''}`;
 
-/** Returns the request fields that load all trips of the period at once. */
+/** Returns the request fields that load all trips of a vehicle in the period at once. */
 export function askedFor(carNo: string, period: Period) {
   const { startTime, endTime } = wholeDays(period);
   return { pageSize: 10000, carNo, time1: startTime, time2: endTime };

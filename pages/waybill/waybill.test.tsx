@@ -244,7 +244,7 @@ test('approving keeps a photo and a mileage that the driver has just corrected, 
   expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
 });
 
-test('a refusal that never arrived does not count as saved, even if the receipts had already been refused before', async () => {
+test('if receipts that were already refused are refused again and no reply arrives, the new refusal does not count as saved', async () => {
   const data = { ...receipts, receiptState: { code: 3 } };
   platform({
     ...units,

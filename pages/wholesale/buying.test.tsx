@@ -77,7 +77,7 @@ test('submits an order once, with the price of the current selection, and never 
   await screen.findByText('¥1,050');
   expect(orders()).toHaveLength(2);
 
-  // Prices differ from place to place, so selecting another address clears the quantity.
+  // Selecting another address clears the quantity. Entering it again requests the price for the new address.
   act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
   await screen.findByText('请输入购买数量');
   screen.getByText('¥0');

@@ -34,7 +34,7 @@ const refused = (reply: ServerReply) => () => {
 
 /** Starts the payment of an order on the platform, and returns a function that runs the next step. */
 async function start({ id, saleNo }: SaleOrder) {
-  // The platform requires a return address, which a payment by transfer never uses.
+  // The platform requires a return URL, but a payment by bank transfer never uses it.
   const ready = await requireData(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
   if (!ready.success) return refused(ready);
   const { jumpData, jumpUrl } = ready.data;

@@ -6,7 +6,7 @@ import type { AccountName } from '@/sandbox/accounts';
 import { phone } from './launch';
 import { sessionOf } from './session';
 
-/** Opens the app on another phone, whose user is logged in and near 海口镇. `close` closes this phone. */
+/** Opens the app in a new browser context, which acts as another phone. Its user is logged in and near 海口镇. */
 export async function otherPhone(page: Page, address: string, account: AccountName) {
   const context = await page
     .context()

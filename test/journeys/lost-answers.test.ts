@@ -13,8 +13,8 @@ const homes: [AccountName, string][] = [
 ];
 
 /**
- * Returns a handler that loses the first reply of each service. The login is excluded, because it is the only request
- * that the user sends: if it were lost, the user would have to log in again.
+ * Returns a handler that blocks the first request to each path. It lets the login through, because the app never
+ * repeats a login by itself.
  */
 function loseFirst() {
   const lost = new Set(['/user-app-api/api/v1/smsLogin']);
@@ -26,7 +26,7 @@ function loseFirst() {
   };
 }
 
-journey('home pages get all their data, even if the first reply of each service is lost', async (tools) => {
+journey('home pages get all their data, even if the first request to each path gets no reply', async (tools) => {
   const { page, tap, logIn } = tools;
   const services = /-api\//;
   /** Returns the lines of text on a tab, without duplicates. */

@@ -6,7 +6,10 @@ import { visitor } from './visits';
 
 jest.setTimeout(240_000);
 
-/** Pages whose content depends on numbers, in addition to the home page of each role. */
+/**
+ * Pages where numbers from the platform, such as the code of a state, decide what is shown. The home page of each
+ * account is compared, too.
+ */
 const pages: [AccountName, string[]][] = [
   [
     'enterprise',

@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a company recharges its Shell account, gives a card to a new user and allocates money to two cards, and the balances are correct',
+  'a company tops up its Shell account, gives a card to a new user and allocates money to two cards, and the balances are correct',
   async (tools) => {
     const { page, sandbox, tap, logIn } = tools;
     const open = (name: string) => page.getByRole('button', { name, exact: true }).last().click();

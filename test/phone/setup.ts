@@ -1,9 +1,9 @@
 /* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the same order as on a phone */
-// Setup for tests of what a browser can't show. A file `*.phone.test.ts` or `.tsx` next to the code runs for Android
-// and iOS, `*.android.test.ts` and `*.ios.test.ts` only for one of them.
+// Setup for tests of behaviour that only phones have. A file `*.phone.test.ts` or `.tsx` next to the code runs for
+// Android and iOS, `*.android.test.ts` and `*.ios.test.ts` only for one of them.
 // These tests run the JavaScript code of React Native and Expo, but no native code. `modules.ts` replaces the native
-// modules (permissions, pictures, the secure store). `network.ts` really sends the requests that reach the native side,
-// including the files of forms. `app.tsx` opens the whole app with a sandbox.
+// modules (permissions, pictures, the secure store). `network.ts` replaces the native HTTP clients and sends real
+// requests, including the files in forms. `app.tsx` opens the whole app with a sandbox.
 import 'react-native-gesture-handler/jestSetup';
 
 import { configure } from '@testing-library/react-native';
@@ -24,7 +24,8 @@ jest.mock(
 );
 
 require('react-native/Libraries/Core/setUpXHR');
-// These globals are created when they are first used, which has to happen outside of the isolated modules.
+// Access these globals here, because the first access creates them. In `isolateModules`, they would use separate copies
+// of React Native's modules, and forms would be sent without their files.
 Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
 const { hangUp } = require('./network');

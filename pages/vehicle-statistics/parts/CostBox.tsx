@@ -50,7 +50,7 @@ export const CostBox = ({ num, head, onClick, money, children }: CostBoxProps) =
 type FuelBoxProps = {
   num: number;
   cost: Cost;
-  /** The separator between the time and whether the tank was filled. */
+  /** The separator between the time and the text that says whether the tank was filled. */
   dash?: string;
 };
 
