@@ -96,12 +96,11 @@ export const settings = {
   /** The web page that insurance providers link to when they share a customer's application for insurance. */
   insuranceSharePage: process.env.EXPO_PUBLIC_INSURANCE_SHARE_PAGE ?? '',
 
-  /**
-   * For sending customers a link to their shipments: the mini-program, the page for people who don't have it, and the
-   * thumbnail.
-   */
+  /** The id of the WeChat mini-program that shows customers their shipments. Users can send them a link to it. */
   shareMiniProgram: process.env.EXPO_PUBLIC_SHARE_MINI_PROGRAM ?? '',
+  /** The web page for customers who can't open the mini-program. If empty, users can't send the link. */
   sharePage: process.env.EXPO_PUBLIC_SHARE_PAGE ?? '',
+  /** The file id of the link's thumbnail. */
   sharePicture: process.env.EXPO_PUBLIC_SHARE_PICTURE ?? '',
   /** The URL of the sound that announces a new cargo source. If empty, no sound is played. */
   newSourceSound: process.env.EXPO_PUBLIC_NEW_SOURCE_SOUND ?? '',

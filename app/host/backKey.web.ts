@@ -3,14 +3,14 @@ type Handler = () => boolean;
 const handlers: Handler[] = [];
 
 /**
- * Number of extra history entries that the app adds, so that the browser's back button goes back to the previous entry
- * instead of leaving the app. Browsers skip entries that a page adds without a tap. So the app adds all of them during
- * one tap, and after each use of the back button it moves forward to the last entry instead of adding a new one. With
- * only one extra entry, a user who taps the back button twice quickly would leave the app before it has moved forward.
+ * Number of dummy entries that the app adds to the browser's history. The browser's back button then goes back to the
+ * previous dummy entry instead of leaving the app. With only one dummy entry, a user who taps the back button twice
+ * quickly would still leave the app.
  */
 const highest = 4;
 let place = 0;
 
+/** Adds the dummy entries when the user taps the page. Browsers skip entries that are added without a tap. */
 function guard() {
   if (place > 0) return;
   while (place < highest) history.pushState(++place, '');
@@ -18,10 +18,11 @@ function guard() {
 
 function moved() {
   const before = place;
-  place = Number(history.state);
-  if (place >= before) return;
   // The browser may have gone back several entries at once: some browsers skip all but one of the entries that were
   // added during the same tap.
+  place = Number(history.state);
+  if (place >= before) return;
+  // Go forward to the last dummy entry. Don't add a new one: without a tap on the page, browsers would skip it.
   if (isWanted()) history.go(highest - place);
   // Go back to the app's first history entry, and from there leave the app. If no page was open before the app, a
   // script can't leave it: the user has to use the back button once more.

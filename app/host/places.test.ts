@@ -46,7 +46,7 @@ test("adds the platform's region codes to places, with one request per district"
   });
 });
 
-test('around a point, lists the point itself first; finds nothing if the service fails', async () => {
+test('lists the point itself first when searching around it, and finds nothing if the place service fails', async () => {
   settings.placeService.address = 'https://places';
   const point = { latitude: 31.1, longitude: 121.1 };
   const addressComponent = {

@@ -23,7 +23,7 @@ beforeEach(() => jest.useFakeTimers({ now: (now += 60_000) }));
 
 test.each<[what: string, first: string, second: string, isBlind: boolean, Second?]>([
   [
-    'ignores a second tap on what was below a dialog, a sheet or a lock that has just closed',
+    'ignores a second tap on what was below a dialog or a sheet that has just closed',
     '#one',
     '#first b',
     true,
@@ -37,7 +37,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     { change: frontChanged, seen: 500 },
   ],
   [
-    'accepts a tap on another part of a sheet, after a moment',
+    'accepts a tap in a sheet half a second after it has opened, if the previous tap was somewhere else',
     '#one',
     '#first b',
     false,

@@ -19,7 +19,10 @@ export const contentCame = () => void (changed.content = Date.now());
  * moment: a user who goes back several pages keeps tapping the same spot.
  */
 export const pageCame = () => void (changed.front = Date.now());
-/** Call this when a sheet, a dialog or a lock has opened or closed, or when a new page covers the previous one. */
+/**
+ * Call this when something on top of the page, such as a sheet or a dialog, has opened or closed, or when a new page
+ * covers the previous one.
+ */
 export const frontChanged = () => void (changed.front = changed.layer = Date.now());
 
 const places = new WeakMap<object, number>();

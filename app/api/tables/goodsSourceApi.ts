@@ -2,7 +2,10 @@ import type { Table } from '../line';
 
 import { salesman } from './salesman';
 
-/** Services for cargo owners and vehicle owners that are not in `supply`. */
+/**
+ * Cargo sources, and lookup tables for them, such as the types of cargo and trucks. More services for cargo sources are
+ * in `supply`.
+ */
 export const goodsSourceApi = {
   fetchSupplyType: 'GET supply-api/api/v1/supply/pageSupplyType',
   fetchTruckTypes: 'GET supply-api/api/v1/owner/getTruckTypes',

@@ -21,8 +21,8 @@ export async function mayLocate(): Promise<boolean> {
       .finally(() => (question = undefined));
     if (await question) return true;
   }
-  // While location services are off, iOS also reports the permission as denied. So it only counts as denied if they are
-  // on.
+  // iOS also reports the permission as denied if location services are off. Return `true` in that case, so that the
+  // error message mentions location services, not the permission.
   return !(await location.hasServicesEnabledAsync());
 }
 

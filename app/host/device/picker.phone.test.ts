@@ -50,12 +50,12 @@ test("if a photo can't be converted, shows an error for a photo from the album, 
   expect(tips).toEqual([]);
 });
 
-test('while the album is open, `useSystemPage` is true on iPhones and false on Android', async () => {
+test('`useSystemPage` reports an open album on iPhones, where the app could cover it, but not on Android', async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
   await act(async () => void picker.pictures('album', 1));
-  // Only iPhones open the album in the app's own window, where the app's lock could cover it.
+  // Only iPhones open the album in the app's own window, where `Lock` could cover it.
   expect(result.current).toBe(Platform.OS === 'ios');
   await act(async () => close({ canceled: true, assets: null }));
   expect(result.current).toBe(false);

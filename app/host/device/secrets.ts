@@ -1,7 +1,7 @@
 /**
- * Each entry has a second copy with its own encryption key. On some Android phones, the first key breaks permanently.
- * From Android 12 on, a temporary failure of the key store can look as if the key did not exist, and expo-secure-store
- * then deletes the entry.
+ * Each value is stored in a main entry and in a spare copy, which has its own encryption key. On some Android phones,
+ * the key of the main entry breaks permanently. From Android 12 on, a temporary failure of the key store can look as if
+ * the key did not exist, and expo-secure-store then deletes the entry.
  */
 const spare = { keychainService: 'spare' };
 
@@ -18,7 +18,7 @@ export const secrets = {
       const value = await read().catch(() => null);
       if (value !== null) return value;
       const copy = await read(spare);
-      // Restore the first entry: with only the copy left, the next failure would delete the session.
+      // Restore the main entry: with only the spare copy left, the next failure would delete the session.
       const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
       if (copy !== null) await setItemAsync(name, copy, rule).catch(() => {});
       return copy;
@@ -35,11 +35,11 @@ export const secrets = {
     try {
       await setItemAsync(name, value, rule);
     } catch {
-      // If the first entry can't be updated, it must be deleted. Otherwise, `get` would return the previous session.
+      // If the main entry can't be updated, delete it. Otherwise, `get` would return the previous session.
       await deleteItemAsync(name);
       return copy();
     }
-    // If the copy can't be updated, it must be deleted: it could bring the previous session back.
+    // If the spare copy can't be updated, delete it. Otherwise, it could bring the previous session back.
     await copy().catch(() => deleteItemAsync(name, spare));
   },
   /** Whether another browser tab has replaced the value `mine` with its own. */

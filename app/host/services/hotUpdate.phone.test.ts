@@ -8,7 +8,7 @@ jest.mock('expo-updates', () => ({
   reloadAsync: jest.fn(),
 }));
 
-test('restarts the app for a version that was just downloaded, but not for one that a newer installation has replaced', async () => {
+test('restarts the app only for an update that has been downloaded since the app started', async () => {
   await hotUpdate.switchVersion('overtaken');
   expect(updates.reloadAsync).not.toHaveBeenCalled();
   const hash = await hotUpdate.downloadUpdate({ expired: false, update: true });

@@ -5,13 +5,13 @@ export type UpdateInfo = { expired: boolean; update: boolean; name?: string; met
 const none: UpdateInfo = { expired: false, update: false };
 
 /**
- * The version that has been downloaded since the app started. The app restarts only for this version: a version from an
- * earlier run is already running, or a newer installation has replaced it.
+ * The version that has been downloaded since the app started. Only this version needs a restart: an earlier download is
+ * already running, or was replaced when the user installed a newer release of the app.
  */
 let fetched: string | undefined;
 
 /**
- * Updates the app's JavaScript bundle between app store releases. `expo-updates` checks each file, and rolls back an
+ * Updates the app's JavaScript bundle between releases of the app. `expo-updates` checks each file, and rolls back an
  * update that can't start.
  */
 export const hotUpdate = {

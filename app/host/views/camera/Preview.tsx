@@ -125,8 +125,8 @@ export function Preview(props: PreviewProps) {
             {...camera}
             // An iPhone turns the light off when its camera starts, and turns it on only if this prop changes.
             enableTorch={camera.enableTorch && (Platform.OS !== 'ios' || key === runningKey)}
-            // The zoom can be lost in the same way. An iPhone with several lenses would then show 1× instead of
-            // everything that its widest lens sees.
+            // When its camera starts, an iPhone with an ultra-wide lens may show 0.5× instead of 1×. Any change of this
+            // prop makes expo-camera set 1× again, so change it by an invisible amount.
             zoom={Platform.OS === 'ios' && key === runningKey ? 1e-9 : 0}
             ref={ref}
             style={StyleSheet.absoluteFill}

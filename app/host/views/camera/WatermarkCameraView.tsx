@@ -174,8 +174,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
             <Pressable
               style={[styles.use, taking.isBusy && styles.dimmed]}
               onPress={() => use(last)}
-              // This button uses the last finished photo. While the next photo is being taken, the user may mean that
-              // one, so the button is disabled.
+              // Disabled while the next photo is being taken: the user may want to use the new photo, but this button
+              // would use the previous one.
               disabled={taking.isBusy}
               accessibilityRole="button"
             >
