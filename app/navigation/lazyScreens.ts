@@ -35,8 +35,10 @@ type Line<Name extends RouteName> = {
   title?: string;
   /**
    * The params that identify the record that the page is about, such as `['id']` or `['data.id']`. If the page is
-   * already open, opening it for another record resets it. If several copies of the page are open, the app returns to
-   * the newest one or, without `about`, to the first.
+   * already open, opening it for another record resets it.
+   *
+   * If the page is open several times, the app returns to the newest copy. Without `about`, it returns to the lowest
+   * copy on the stack.
    */
   about?: readonly PathIn<RouteParams[Name]>[];
 };

@@ -98,9 +98,9 @@ const isKept = (routes: StackRoute[], at: number) =>
  * Returns the index of the open page that a move to `name` returns to, or -1 if a new page has to open. If several open
  * pages have this name, it is the newest one for pages with `about`, and the lowest one for all others, such as lists.
  *
- * Returning to a page closes everything on top of it. This may include a half-filled form that has opened another page
- * with `openAbove`. If `params` identify a record, the form must stay open: the result is -1, and the record opens in a
- * new page on top. All other moves, such as the return to a list, close the form.
+ * Returning to a page closes everything on top of it. For example, the stack is List, Detail, Form, Records, because a
+ * half-filled form has opened Records with `openAbove`. If the user then opens the list, the app returns to it and
+ * closes the form. But if they open a record, the form must stay open, so the record gets a new Detail page on top.
  */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));

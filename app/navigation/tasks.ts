@@ -125,7 +125,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   });
   function endWithSession() {
     // Don't cancel the task that ends the session: a logout, or the login of the next user. Nested calls of
-    // `withPageLock` share one task, so only the first of them shows the message below and cancels the task.
+    // `withPageLock` share one task, and this function runs for each of these calls, so the task may already be
+    // cancelled.
     if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
     if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
     held.givenUp.abort();
@@ -165,8 +166,8 @@ export const quietly = <Outcome>(run: () => Outcome) =>
 export const isUnattended = () => Boolean(present?.isUnattended);
 
 /**
- * Runs code that loads something for the app itself or for a page. The code continues if the user cancels the task that
- * started it.
+ * Runs code that continues if the user cancels the task that started it, for example to load the data of a page that
+ * has just opened. Unlike with `asRefetch`, the certification page opens if the platform demands certification.
  */
 export const detached = <Outcome>(run: () => Outcome) =>
   isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);

@@ -21,12 +21,12 @@ import { Tip } from '@/common/overlays/Tip';
 import { Lock } from '@/common/page/Lock';
 import type { Progress } from '@/common/page/LockLayer';
 
-// Let the host layer show its messages as the app's toasts, and request region codes from the platform, because the
-// phone does not know them.
+// Let the host layer show its messages as the app's toasts.
 connectHost({
   tip,
   progress: (text) => (text ? showProgress(text) : endProgress()),
   turn2MapApp: _.turn2MapApp,
+  /** Returns the codes that the platform uses for a province, city and district. The phone does not know them. */
   async regionCodes({ latitude, longitude }) {
     const reply = await api.salesman.getAddressDetail<RegionCodes>({ latitude, longitude });
     return reply.success && reply.data ? reply.data : undefined;

@@ -244,7 +244,7 @@ test('the user can leave after ten seconds, and a late reply does not close anot
   await pass(0);
   await answer();
   await pass(0);
-  expect(heard).toHaveBeenCalled(); // requests that are sent later get their replies
+  expect(heard).toHaveBeenCalled(); // new requests still get their replies
 });
 
 test('a change that the user has cancelled is still made: its late reply reloads the focused page, but shows no message', async () => {

@@ -146,7 +146,7 @@ const isHeld = () => screen.queryByLabelText('正在处理') !== null;
 
 test.each([
   ['on the same page', '转出', '余额 40'],
-  ['on the page that the tap returns to', '转出并返回', '新'],
+  ['on the previous page, to which the app returns', '转出并返回', '新'],
 ])(
   'after a tap, the page stays locked until the user can see the change %s, but only for a few seconds',
   async (_, key, text) => {

@@ -39,8 +39,8 @@ const isLong = (begun: number) =>
 
 /**
  * Sends a request that decides where the user can go next. If no reply arrives, sends it a second time, unless the user
- * has already waited long enough. So the request must be safe to repeat. `patience` is the time limit in milliseconds
- * for each attempt, on pages where the user can do nothing but wait.
+ * has already waited long enough. So the request must be safe to repeat. Pass `patience` on pages where the user can do
+ * nothing but wait: it is the time limit in milliseconds for each attempt.
  */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
   const begun = Date.now();

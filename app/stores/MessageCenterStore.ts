@@ -12,8 +12,8 @@ import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './re
 import type { RootStore } from './RootStore';
 
 /**
- * Shows the reason for a refusal. The request layer has already reported a missing reply, unless nobody is waiting for
- * it.
+ * Shows why the platform has refused a request. If no reply arrives while the user is waiting, the request layer shows
+ * an error message.
  */
 const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
 

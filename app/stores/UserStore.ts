@@ -46,7 +46,10 @@ export class UserStore {
   enterAuthority: { type?: { code?: number } } = {};
   isWholesale = false;
   enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
-  /** The business platform of the last identity. Only meaningful together with a role. */
+  /**
+   * The business platform that `role` belongs to. If `role` is empty, this may be left over from an earlier identity
+   * and means nothing.
+   */
   modCode = '';
   /** Ids of the companies whose cargo sources require a deposit. */
   specialEnterpriseIdList: string[] = [];
@@ -148,8 +151,8 @@ export class UserStore {
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // The platform may not have received the request to leave the company. `getApplyEnterpriseStatus` then restores the
-    // company, because `named` may not contain it until the driver is certified.
+    // `named` may be empty because the driver has left the company, or only because they are not certified yet. In the
+    // second case, `getApplyEnterpriseStatus` restores the company.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
@@ -471,9 +474,9 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // Remove the company that the driver has applied to, because reloading the menus would not remove it: see
-        // `takeEnterprise`. But the application may only have been about new documents. The driver then still belongs
-        // to the company, and `getApplyEnterpriseStatus` restores it.
+        // After withdrawing a request to join a company, the driver has no company. Remove it here, because
+        // `takeEnterprise` would keep it. A driver who has only withdrawn new documents may still belong to the
+        // company. `getApplyEnterpriseStatus` then restores it.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);

@@ -15,7 +15,10 @@ const stroke = px2dp(8);
 const radius = (size - stroke) / 2;
 const round = 2 * Math.PI * radius;
 
-/** Records a short video in which a driver reads the consent aloud. The page that opened this one receives the file. */
+/**
+ * Records a short video in which a driver reads the consent statement aloud. The page that opened this one receives the
+ * file.
+ */
 export function RecordVideoScreen() {
   const view = useRef<RecordVideoHandle>(null);
   const [isBack, setIsBack] = useState(true);

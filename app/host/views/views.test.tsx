@@ -197,13 +197,10 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])(
-  '%s is a third-party page if %j is the only address that the platform has provided: %s',
-  (address, named, expected) => {
-    config.host = 'https://pay.example/';
-    expect(leadsAway(address, named)).toBe(expected);
-  },
-);
+])("%s is a third-party page if the user has opened %j from the platform's menu: %s", (address, named, expected) => {
+  config.host = 'https://pay.example/';
+  expect(leadsAway(address, named)).toBe(expected);
+});
 
 test.each([
   ['https://pay.example/a?x=1#/b', 'https://pay.example/a?x=1#/b'],

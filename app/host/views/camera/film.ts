@@ -12,7 +12,7 @@ export const askForSound = () =>
 
 export async function openFilm(camera: CameraView | null, _place: View | null): Promise<Film> {
   if (!camera) throw new Error('The camera is not open.');
-  // In the video, a driver reads a consent aloud, so a video without sound is worthless.
+  // In the video, a driver reads a consent statement aloud, so a video without sound is worthless.
   if (!(await askForSound())) throw new Refused('麦克风');
   let isWhole = false;
   // By default, iPhones record in a format that many browsers cannot play.

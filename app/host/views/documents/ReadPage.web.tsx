@@ -17,8 +17,8 @@ const scroll = `<script>addEventListener('click', function (event) {
 })</script>`;
 
 /**
- * Shows a web page in a frame, from HTML that is already loaded. By default, the frame would have the app's origin, and
- * the page could read the session.
+ * Shows a web page in a sandboxed frame, from HTML that is already loaded. Without the sandbox, the page would have the
+ * app's origin and could read the session.
  */
 export function ReadPage({ url, html, onShown }: ReadPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);

@@ -3,8 +3,10 @@ export const hasComeUp = 'tarnvik: shown';
 
 /**
  * A script that makes a page report as soon as it has something to show. Many pages are rendered by their scripts long
- * after "load". Until then, they may contain an invisible `<svg>` that defines their icons and has a height of 0. While
- * a page is hidden, its width is 0 and `innerText` includes the code of its scripts, so its text does not count yet.
+ * after "load", so the script keeps checking. Two things don't count:
+ * - an `<svg>` with a height of 0, which only defines icons
+ * - the text of a page with a width of 0: the page is hidden, and `innerText` includes the code of its scripts
+ *
  * The script must also run in the oldest web views.
  */
 export const tell = `<script>addEventListener('load', function look() {

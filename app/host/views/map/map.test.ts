@@ -22,7 +22,7 @@ describe('a vehicle on its track', () => {
     expect(place.heading).toBeCloseTo(heading);
   });
 
-  test('stays where it is if it has never moved', () => {
+  test('does not move if all points of its track are the same', () => {
     const still = measureTrack([point(34, 108), point(34, 108)]);
     for (const progress of [0, 0.5, 1]) expect(placeOnTrack(still, progress)).toEqual(point(34, 108));
   });

@@ -86,8 +86,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   }
 
   const resize = new ResizeObserver(() => {
-    // Ignore the height of 0 that the element has while another page covers the map. If the map's size changed during
-    // an animated move, the map would stop in the wrong place.
+    // The height is 0 while another page covers the map. Let the map keep its previous size then: if the size changed
+    // during an animated move, the move would end in the wrong place.
     if (!element.clientHeight) return;
     map.invalidateSize();
     placeWaiting();

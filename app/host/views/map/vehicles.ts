@@ -56,7 +56,7 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
       textContent: String(group.length),
     });
     const icon = L.divIcon({ html: count, iconSize: [44, 44], className: '' });
-    // Zoom in by at least two levels. Otherwise, a tap could change nothing, because the zoom that shows the whole
+    // Zoom in by at least two levels. Otherwise, a tap might have no effect, because the zoom that shows the whole
     // group may be the current one.
     const open = () => map.setView(bounds.getCenter(), Math.max(map.getZoom() + 2, map.getBoundsZoom(bounds) - 1));
     // Show the count at the first vehicle of the group, which is far enough from other groups. The centres of two
