@@ -72,7 +72,7 @@ test.each<[string, Way, Record<keyof typeof people, string>]>([
 
 test.each([
   [
-    'a page, with the fields of the entry as params, except its `id`',
+    "a page, with the entry's fields except `url` and `id` as params",
     { id: 'menu-7', url: 'Sources', sourceType: 1 },
     { routeName: 'Sources', sourceType: 1 },
   ],

@@ -13,8 +13,9 @@ type Payment = {
 
 const week = 7 * 24 * 3_600_000;
 /**
- * Returns what a payment is for, without the amount. If a bill can grow, its subject starts with two words that say
- * whose bill it is, and ends with the amount due.
+ * Returns the part of a payment's subject that stays the same. For a driver's bills, "U1 E1 2026-12 300" becomes
+ * "U1 E1", the driver and the company, because the month and the amount due can change. An order number is returned
+ * unchanged.
  */
 const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 

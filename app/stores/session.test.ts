@@ -267,12 +267,19 @@ test.each([
 
 const offline = new Error('Network Error');
 test.each([
-  ['a driver with the role `qyyh`', 'refused', 'qyyh', refused('暂无'), menus[0].children, '暂无企业'],
-  ['a driver with the role `qyyh`', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
-  ['an employee of a company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
-  ['an employee of a company', 'lost', 'qyyg', offline, [], '企业加载失败'],
+  [
+    'a driver with the role `qyyh` keeps their menus',
+    'refused',
+    'qyyh',
+    refused('暂无'),
+    menus[0].children,
+    '暂无企业',
+  ],
+  ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
+  ['an employee of a company loses the menus of the company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
+  ['an employee of a company loses the menus of the company', 'lost', 'qyyg', offline, [], '企业加载失败'],
 ])(
-  "%s who chooses 我是司机 doesn't keep the menus of another role, even if the request for new menus is %s",
+  'after choosing 我是司机, %s, even if the request for new menus is %s',
   async (_, __, role, reply, kept, enterprise) => {
     let answerLate = (_reply: object) => {};
     const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
@@ -463,7 +470,7 @@ test('opens the home page as soon as a user without a role receives one', async 
   clearInterval(timer);
 });
 
-test('if an identity needs a certification, the certification page opens only for a user who has chosen this identity', async () => {
+test('if an identity requires certification, the certification page opens only for a user who has chosen this identity', async () => {
   jest.useFakeTimers();
   const needsMore = { success: false, code: 1001, msg: '请先认证' };
   platform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });

@@ -117,14 +117,21 @@ test.each([
     { isNewEntSource: true },
   ],
   [
-    'a user whose role type belongs to a company is notified of cargo sources for companies, whatever the previous identity was',
+    'company staff with a role type are notified of cargo sources for companies, even if the stored `modCode` belongs to an earlier identity',
     'dispatch',
     'businessPlat',
     'orderSoure',
     'enterprise',
     { isNewEntSource: true },
   ],
-  ['a partner company has no topic of its own', 'qyyg', 'businessPlat', 'orderSoure', '', { isNewEntSource: false }],
+  [
+    'for users of a partner company (合作企业), the topic ends with the user id, without a name such as `enterprise`',
+    'qyyg',
+    'businessPlat',
+    'orderSoure',
+    '',
+    { isNewEntSource: false },
+  ],
   [
     'a cost notice reloads the cost notices',
     'qyyg',
@@ -143,7 +150,7 @@ test.each([
   await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
 });
 
-test('lists each new cargo source once, and reads every message about it aloud, unless a message about another one follows immediately', async () => {
+test('lists each new cargo source once and reads every message about it aloud, except a message that is immediately followed by one about a different cargo source', async () => {
   const { line } = await connect('qyyg', 'servicedesk');
   jest.useFakeTimers();
   line.deliver('not JSON');

@@ -16,7 +16,7 @@ const words = tableOf(
   ['id', 'id ids url logo file head'],
 );
 /**
- * Types by the whole name, for fields whose last word is missing in the table above or misleading. Later also caches
+ * Types by the whole name, for fields whose last word is missing from the table above or misleading. Later also caches
  * the types of all other names.
  */
 const known = tableOf(

@@ -29,7 +29,9 @@ test.each<[unknown, unknown]>([
   [_.ovImageUrl(''), ''],
   [_.ovImageUrl('F1'), 'https://platform/viewFile?fileId=F1'],
   [_.ovImageUrl('http://localhost:8080/a.png'), 'http://localhost:8080/a.png'],
-])('the helper in row %$ of this table returns %s (expected: %s)', (value, expected) => expect(value).toBe(expected));
+])('in row %$ of this table, the result "%s" of the helper equals the expected value "%s"', (value, expected) =>
+  expect(value).toBe(expected),
+);
 
 test.each([
   [1234.5, undefined, '1,234.50'],

@@ -19,7 +19,6 @@ type CardFaceProps = {
   badge?: ReactNode;
   /** Shown at the bottom right. */
   corner?: ReactNode;
-  /** Buttons in a bar along the bottom edge. */
   footer?: FaceButton[];
 };
 /** Without `onClick`, the button is disabled. */

@@ -2,7 +2,10 @@ import { files } from '@/app/host';
 import { uploadImage } from '@/app/request';
 import { withProgress } from '@/common';
 
-/** Uploads a photo of a personal document and deletes it from the phone. Returns undefined if no reply arrived. */
+/**
+ * Uploads a photo of a personal document, and deletes it from the app's cache even if the upload fails. Returns
+ * undefined if no reply arrived.
+ */
 export async function uploadPaper(directory: string, path: string) {
   try {
     return await withProgress('正在上传中...', () => uploadImage(directory, path).catch(() => undefined));

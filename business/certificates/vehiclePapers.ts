@@ -5,7 +5,7 @@ export type Vehicle = 1 | 2;
 
 /**
  * The photos of a vehicle's documents, keyed by the platform's field names. Each entry has an example picture and the
- * page number for text recognition (0: the platform does not read this page).
+ * number that text recognition uses for this page (0: the platform does not read it).
  */
 export const vehiclePages = {
   licensefrontPhotoId: ['paperVehicleLicence', 1], // sic
@@ -24,7 +24,10 @@ export type VehiclePaperPage = keyof typeof vehiclePages;
 /** Vehicle pictures as the platform stores them. The platform may add more fields. */
 export type VehiclePictures = Partial<Record<VehiclePaperPage, string | null>>;
 
-/** Identifies a photo in a form by document page, vehicle, and page number for text recognition. */
+/**
+ * Identifies a photo in a form, such as "licenseSecondFrontPhotoId_1_2": the document page, the vehicle, and the number
+ * that text recognition uses for this page.
+ */
 export type VehiclePhotoKey = `${VehiclePaperPage}_${Vehicle}_${0 | 1 | 2 | 3}`;
 export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
 

@@ -13,7 +13,8 @@ export type Enterprise = {
   logo?: string;
   auditState?: { code: number };
   /**
-   * The user's membership in the company: 1 = can join, 2 = has applied (staff) or joined (drivers), 3 = has joined.
+   * The user's membership in the company. Staff: 1 = can join, 2 = has applied, 3 = has joined. Drivers: 1 = can join,
+   * 2 or 3 = has joined.
    */
   state?: number;
 };

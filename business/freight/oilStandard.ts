@@ -22,7 +22,10 @@ export type OilChoice = {
   oilId?: string;
 };
 
-/** Changes or clears `standardFillWay`. This also clears the route and the standard. */
+/**
+ * Selects a way to set the standard fuel consumption, or none. Also clears the route and the consumption that were set
+ * before.
+ */
 export const withWay = (standardFillWay?: FillWay): OilChoice => ({
   standardFillWay,
   roadId: '',
@@ -32,8 +35,8 @@ export const withWay = (standardFillWay?: FillWay): OilChoice => ({
 });
 
 /**
- * Selects a route. If this is a different route, clears a standard that belonged to the previous one, but keeps a typed
- * standard.
+ * Selects a route. If it is a different route, clears a fuel consumption that was selected for the previous one, but
+ * keeps one that the user has typed.
  */
 export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
   road.id === choice.roadId
@@ -46,7 +49,7 @@ export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
         ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
       };
 
-/** Returns a message if the route or the standard is required but missing, otherwise an empty string. */
+/** Returns a message if the route or the fuel consumption is required but missing, otherwise an empty string. */
 export function missingOil({ standardFillWay, roadId, standardOilConsumption }: OilChoice) {
   const way = standardFillWay?.value;
   if (way !== 2 && way !== 3) return '';

@@ -16,9 +16,8 @@ const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoad
 export const wayOfOrder = [...line, ...run];
 
 /**
- * Groups of order fields that only make sense together. `changesOnto` compares the first field of each group. For
- * example, if the weight units in the form and in the platform's order differ, unit and weight are both taken from the
- * form, or both from the platform's order.
+ * Groups of order fields that only make sense together, such as a weight and its unit. The first field of each group
+ * has a special role: see `changesOnto`.
  */
 export const orderGroups = [
   [

@@ -58,9 +58,9 @@ function undoesPlaces<Fields extends object>(
 }
 
 /**
- * `useFormRecord` for a form with places. If somebody else has also changed the places since the form was opened,
- * `rebaseOrTell` tells the user and returns undefined. The form then shows the current places, route line and mileage,
- * and keeps the user's other changes.
+ * `useFormRecord` for a form with places. `rebaseOrTell` works like `rebase`, but if saving would undo another user's
+ * change to the places, it tells the user and returns undefined. The form then shows the current places, route line and
+ * mileage, and keeps the user's other changes.
  */
 export function useWay<Fields extends object>(start: () => Fields, way: Way<Fields>) {
   const [record, change, newest] = useFormRecord(start);

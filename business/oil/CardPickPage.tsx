@@ -29,13 +29,13 @@ type CardPickPageProps = {
   /** The route of the form that receives the cards. */
   form: string;
   tabs: readonly [CardTab, ...CardTab[]];
-  /** Loads all cards of a kind that match a search text. */
+  /** Loads the cards of a kind that match `search`, or all of them if it is empty. */
   load: (tab: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
   keyOf?: (card: OilSubCard) => string | undefined;
   nameOf?: (card: OilSubCard) => string;
   /** The text for a card in the line that lists all selected cards. */
   briefOf?: (card: OilSubCard) => string;
-  /** Whether to search on each keystroke. If so, the confirm button is hidden while there is a search text. */
+  /** Whether to search on each keystroke. If so, the confirm button is hidden while the search field isn't empty. */
   searchesAtOnce?: boolean;
   /** Shown if a search finds nothing. */
   noneText?: string;
@@ -71,8 +71,8 @@ export function CardPickPage({
     setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
   function choose(card: OilSubCard) {
     toggle(card);
-    // Empty the search field. The search results stay in the list, so that the user can select more of them. Only with
-    // `searchesAtOnce`, show all cards again, because 确定 is hidden during a search.
+    // After a tap on a card, end the search if `searchesAtOnce` is set, because 确定 is hidden during a search.
+    // Otherwise, only empty the search field and keep the results, so that the user can select more of them.
     if (searchesAtOnce) endSearch();
     else bar.current?.clear();
   }
