@@ -11,8 +11,8 @@ import { useCashier } from './context';
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
-    // If the package was opened to show the result of an earlier payment, return to the payment methods, not to that
-    // result: the order was still unpaid, and the user linked a card or set a password in order to pay for it.
+    // `PaySuccess` can also show that the order is still unpaid. A user who then links a card or sets a password wants
+    // to pay, so return to the payment methods (`Cashier`), not to that result.
     const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
       if (isLast && first !== 'Cashier') viewGoBack();

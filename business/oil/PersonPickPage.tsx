@@ -35,7 +35,7 @@ type PersonPickPageProps<Someone> = {
   placeholder: string;
   /** The person who is selected when the page opens. */
   first?: Person;
-  /** Shown before the selected person. */
+  /** The label in front of the selected person's name, such as "管理员：". */
   caption?: string;
   /** Shown while nobody is selected. */
   nobody: string;

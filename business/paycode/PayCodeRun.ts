@@ -30,9 +30,9 @@ export type PayCodeSource<WriteOff> = {
    */
   lasts?: boolean;
   /**
-   * The `no` of all codes, if the platform reports payments by driver, not by code. `ask` is then also called while the
-   * driver has no code, because a payment that a station requested with an earlier code may still be waiting for the
-   * driver's confirmation.
+   * The fixed `no` that all codes share, if the platform reports payments by driver, not by code. The app then polls
+   * for payments even while the driver has no code, because a station may have requested a payment with an earlier
+   * code, and the driver still has to confirm it.
    */
   always?: string;
   /**

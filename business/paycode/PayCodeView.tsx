@@ -29,8 +29,9 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, ch
     style={[styles.place, { width: size, height: size }]}
   >
     {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}
-    {/* Don't use `Loading` here: right after it disappears, the app ignores repeated taps on the same spot. New
-        codes load often and automatically, so a user who goes back several pages would lose taps. */}
+    {/* Don't use `Loading` here: right after it disappears, the app may ignore repeated taps, even on the back
+        button. New codes load often and automatically, so some taps of a user who goes back several pages would have
+        no effect. */}
     {phase === 'asking' ? <Spinner /> : null}
     {phase === 'booked' ? (
       <>

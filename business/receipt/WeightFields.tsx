@@ -40,8 +40,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
   function weighGross(text: string) {
     // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
-    // too. But keep the tare if the gross weight is 0 only because the user is still typing, such as "0." on the way to
-    // 0.6.
+    // too. But while the user is still typing the gross weight, such as "0." on the way to 0.6, a tare of 0 may be
+    // real, so keep it.
     const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
     typed.add(text);
     weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });

@@ -96,7 +96,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'the user has added a photo, and the ids are numbers',
+    'the user has added a photo, and the ids of the photos are numbers',
     slip('30,20'),
     slip('30,20,10'),
     [slip('30,20')],

@@ -25,8 +25,8 @@ type Options<Receipts> = {
   faultOf: (receipts: Receipts, known: Receipts) => string | undefined;
   /**
    * Returns a string with everything that the user has to check before sending the receipts, such as weights and
-   * photos. If any of this changes on the platform, the user is told. Without this function, the user is told only if
-   * they and somebody else have changed the same field.
+   * photos. If any of this changes on the platform, the user is told. Without this function, the user is told only
+   * about changes that conflict with their own.
    */
   shownOf?: (receipts: Receipts) => string;
   /**

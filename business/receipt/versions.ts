@@ -38,12 +38,12 @@ const byPlace = (list: unknown, places = list): Fields =>
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the platform's list lacks exactly those cards that the user has deleted from the form. For example, the
- * platform had the cards A, B and C (`former`), and the user has deleted B, so the form contains A and C (`mine`). The
- * result depends on the cards that the platform has now (`now`):
+ * Whether the form and the platform's list still contain the same cards, even if the content of a card differs. For
+ * example, the platform had the cards A, B and C (`former`), and the user has deleted B, so the form contains A and C
+ * (`mine`). The result depends on the cards that the platform has now (`now`):
  * - A and C: true.
- * - A and B: false, because C is missing instead of B.
- * - A and X: true. X is unknown, so it is taken for C, changed by somebody else.
+ * - A and B: false, because somebody else has deleted C.
+ * - A and an unknown card: true. The unknown card is taken for C, edited by somebody else.
  */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);

@@ -31,6 +31,6 @@ export function SourcePrice({ source }: { source: SourceRecord }) {
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(10) },
   price: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold' },
-  // The space before the currency sign would push it out of line with the text above.
+  // A price starts with a space (" ¥"). Shift it to the left, to align the "¥" with the text above.
   sign: { marginLeft: -px2dp(9) },
 });

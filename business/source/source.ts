@@ -121,8 +121,8 @@ export const quantityOf = (weight?: Amount, unit?: string | null) =>
   `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
 
 /**
- * Returns the price per unit, or undefined if the price is agreed by phone. A source with an agreed price may still
- * contain its previous price.
+ * Returns the price per unit, or undefined if the price is agreed by phone. In that case, `freightConsignorPer` may
+ * still contain an earlier price.
  */
 export const fixedPriceOf = ({
   pricingType,

@@ -26,8 +26,8 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   // If the row does not say which report is due, `owed` is only a guess. A different `due` then does not mean that
   // somebody has reported in the meantime.
   const isReported = owed === loadingStatus && due !== owed;
-  // If a waybill has two loading places, two reports of the same kind follow each other, and `isReported` is false. So
-  // also check whether the platform has received a report that the user sent without getting a reply.
+  // `isReported` misses a report if the next one is of the same kind, for example because the waybill has two loading
+  // places. So also check whether the platform has received a report to which the user got no reply.
   const sent = await takeArrived(transportNo, reply.data);
   if (!isReported && !sent) return open();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it

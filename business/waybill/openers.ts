@@ -1,8 +1,8 @@
 import type { RouteName } from '@/app/navigation';
 
 /**
- * The side that reports and reviews a waybill, keyed by the page that opened the form. The platform has separate
- * services for each side.
+ * The role in which a user submits a report or a review for a waybill, keyed by the page that opened the form. The role
+ * decides which service of the platform the app calls.
  */
 const openers = {
   DriverMain: 'driver',

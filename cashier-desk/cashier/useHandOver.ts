@@ -19,8 +19,8 @@ export function useHandOver() {
   const { dialog, viewReset, onPayment } = useCashier();
   const handed = useRef<Handed>(undefined);
   /**
-   * Whether the success of an earlier attempt was reported while the next one was being sent. In this case, the next
-   * attempt must not open the other app again.
+   * Whether the payer has paid in the other app, such as WeChat. That app may report the payment late, when the payer
+   * has already tapped the pay button again. In that case, don't open that app a second time.
    */
   const hasPaid = useRef(false);
 

@@ -34,13 +34,15 @@ export function changesOnto<Fields extends object>(
 }
 
 /**
- * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. The platform may have saved the
- * sent values, possibly in a different format. If the user then restores an original value (`first`), this has to count
- * as a change. So fields that were sent are compared with the platform's current record, not with `first`.
+ * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. For example, the user changes a
+ * price from 126 to 130, gets no reply, and types 126 again. The platform may have saved 130, so 126 has to count as a
+ * change, although the form originally contained it (`first`).
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();
   return (now: Fields, mine: Fields, groups?: readonly (readonly (keyof Fields)[])[]) => {
+    // Use the current value of a sent field even if it differs from what was sent: the platform may have saved it in a
+    // different format.
     const known = { ...first, ...Object.fromEntries([...sent].map((field) => [field, now[field]])) };
     const after = changesOnto(now, { first: known, mine }, groups);
     for (const field of Object.keys(mine) as (keyof Fields)[])

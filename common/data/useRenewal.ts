@@ -14,8 +14,8 @@ import { useStaleNotice } from '../page/StaleNotice';
 const glance = 5000;
 
 /**
- * Milliseconds to wait before each automatic retry of a request that got no reply. Often, a phone loses only a few
- * requests.
+ * Milliseconds to wait before each automatic retry of a request that got no reply. Often, only one or two requests get
+ * lost.
  */
 const pauses = [2000, 4000];
 

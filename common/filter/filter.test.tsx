@@ -252,27 +252,30 @@ describe('SearchFilterBar', () => {
   test.each([
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
-  ])('with needsBoth: %s, 确定 takes effect as soon as the dates are %j', async (needsBoth, first) => {
-    const picked = ['2026-12-20', '2026-12-21'];
-    mockHost({ DataModule: { selectDate: async () => picked.shift() } });
-    const asked: object[] = [];
-    show(() => (
-      <SearchFilterBar
-        sections={{ created: { title: '日期', ranges: [], needsBoth } }}
-        onChange={(_, { created }) => asked.push(Object.values(created))}
-      />
-    ));
-    tap(/筛选/);
-    fireEvent.click(screen.getByText('开始日期'));
-    await screen.findByText('2026-12-20');
-    tap('确定');
-    if (needsBoth) {
-      fireEvent.click(screen.getByText('结束日期'));
-      await screen.findByText('2026-12-21');
+  ])(
+    'with needsBoth: %s, if the user taps 确定 after picking each date, the first request contains the dates %j',
+    async (needsBoth, first) => {
+      const picked = ['2026-12-20', '2026-12-21'];
+      mockHost({ DataModule: { selectDate: async () => picked.shift() } });
+      const asked: object[] = [];
+      show(() => (
+        <SearchFilterBar
+          sections={{ created: { title: '日期', ranges: [], needsBoth } }}
+          onChange={(_, { created }) => asked.push(Object.values(created))}
+        />
+      ));
+      tap(/筛选/);
+      fireEvent.click(screen.getByText('开始日期'));
+      await screen.findByText('2026-12-20');
       tap('确定');
-    }
-    await waitFor(() => expect(asked).toEqual([first]));
-  });
+      if (needsBoth) {
+        fireEvent.click(screen.getByText('结束日期'));
+        await screen.findByText('2026-12-21');
+        tap('确定');
+      }
+      await waitFor(() => expect(asked).toEqual([first]));
+    },
+  );
 
   test('searches when the user stops typing, not after every character', () => {
     jest.useFakeTimers();

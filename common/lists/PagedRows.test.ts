@@ -110,7 +110,7 @@ test('refreshes all loaded rows in the background, and then loads the next page 
   await waitFor(() => expect(ids(pages)).toHaveLength(9));
 });
 
-test('uses every reply if it is refreshed repeatedly on a slow network, but ignores replies to requests sent before a change', async () => {
+test('if the list is refreshed repeatedly on a slow network, uses every reply, unless the user has changed data since its request was sent', async () => {
   const waiting: (() => void)[] = [];
   let name = '待付款';
   platform({
