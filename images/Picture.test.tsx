@@ -21,7 +21,7 @@ test("draws the app's own pictures from both `imageAssets` and `iconAssets`, and
   expect(screen.getByLabelText('行驶证').innerHTML).toContain('https://files.example/7.png');
 });
 
-// Browsers before Chromium 88 don't know aspectRatio.
+// Browsers before Chromium 88 don't support `aspectRatio`.
 test.each([{ width: 335 }, { height: 130 }])('derives the missing dimension if only one is given: %j', (side) => {
   render(<Picture name="trackOnMap" {...side} />);
   const { width, height } = screen.getByTestId('trackOnMap').style;

@@ -71,7 +71,7 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
   const icon = art && !('Art' in art) ? art : undefined;
   const own = drawing ?? { width: icon?.size ?? 48, height: icon?.size ?? 48 };
   const { size, width = size, height = size } = box;
-  // Browsers before Chromium 88 don't know aspectRatio.
+  // Browsers before Chromium 88 don't support `aspectRatio`.
   const ratio = own.width / own.height;
   const measured = {
     width: width ?? (typeof height === 'number' ? height * ratio : px2dp(own.width)),

@@ -206,9 +206,6 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Only a reload after a change may resolve before all pages have arrived. If a retry did so, `useRenewal` would
-    // take it for a success. A page that failed after that would start a new series of retries, and so on, possibly
-    // forever.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
@@ -226,6 +223,8 @@ export class PagedRows<Row> {
       // Don't call `seen` yet if one of these pages has become empty. The list is then shorter, and rows of earlier
       // pages, which may still be outdated, have moved into view.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
+      // Call `seen` early only after a change, not for a retry. `useRenewal` limits the number of retries, but would
+      // start over if a page failed after the last retry had resolved.
       if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }
     const lost = replies.filter((reply) => !isGood(reply));

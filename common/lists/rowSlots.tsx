@@ -7,17 +7,17 @@ import { isSame } from '../data/isSame';
 
 const Former = createContext<RefObject<readonly unknown[]>>({ current: [] });
 
-/** Wraps the slots of a list and remembers which records they showed before. */
+/** Wraps the rows of a list (`RowSlot`), and remembers which record was at each position before the list changed. */
 export function RowSlots({ rows, children }: { rows: readonly unknown[]; children: ReactNode }) {
   const former = useRef<readonly unknown[]>([]);
-  // By now, the layout effects of the slots have compared the rows with the previous ones.
+  // By now, the layout effects of the `RowSlot`s have compared the rows with the previous ones.
   useEffect(() => void (former.current = rows));
   return <Former.Provider value={former}>{children}</Former.Provider>;
 }
 
 /**
- * One slot in a list. When it starts to show another record, it ignores taps for a moment, because the user probably
- * meant the previous record.
+ * A row of a list. If a different record was at this position before, the row ignores taps for a moment, because the
+ * user probably meant that record.
  */
 export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {
   const place = useRef<View>(null);

@@ -45,7 +45,8 @@ function useReasons() {
     }
     async function waitForPress(press: Held) {
       const turn = nextTurn();
-      // The caller may go back or open the next page right after this.
+      // The code that has started the task may open or close a page immediately afterwards. So wait a moment before
+      // checking whether this page is still focused.
       await Promise.resolve();
       if (navigation?.isFocused() === false) return;
       const free = add({ turn, press });

@@ -14,7 +14,7 @@ type FilterToggleProps = {
   count?: number;
   /** Shows that the list is filtered, without a count. */
   inUse?: boolean;
-  /** Shows the count, or an arrow if it is 0. */
+  /** Shows `count` next to the text, or a down arrow if `count` is 0. By default, neither is shown. */
   marked?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

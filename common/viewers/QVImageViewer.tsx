@@ -11,7 +11,7 @@ import type { PictureShowProps } from './PictureShow';
 type QVImageViewerProps = {
   visible?: boolean;
   imageUrls?: readonly { url: string }[];
-  /** The same pictures in another format. They take precedence over `imageUrls`. */
+  /** The pictures, if their URLs are in the field `uri` instead of `url`. If this is set, `imageUrls` is ignored. */
   imageUris?: readonly { uri: string }[];
   /** The index of the picture that is shown first. */
   index?: number;

@@ -21,7 +21,7 @@ function title(text: string, ink = '#111111', size = 36): Drawing {
   };
 }
 
-/** Large text without an underline, for dark backgrounds. */
+/** A large heading for dark backgrounds, without the underline that `title` draws. */
 const headline = (text: string, ink: string, size: number): Drawing => ({
   width: wide(text, size),
   height: size * 1.3,

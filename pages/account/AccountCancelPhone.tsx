@@ -13,7 +13,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   const { title, content, versionNum, appCode } = route.params;
   const { mobile = '', wholeMobile = '' } = store.userStore.userBaseInfo;
 
-  /** Records the user's consent to the notice if the platform does not have it yet. */
+  /** Makes sure that the platform has the user's consent to the cancellation notice. Returns true if it does. */
   async function hasConsented() {
     const known = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
     if (isRedirected(known)) return;

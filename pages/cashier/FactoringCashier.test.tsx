@@ -108,7 +108,7 @@ test('does not charge the previous card if the user selects another payment meth
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
-test('tapping a bank reloads its cards if no reply arrived, but not after a refusal, and keeps the selected payment method', async () => {
+test("if the request for a bank's cards got no reply, a tap on the bank repeats the request and keeps the selected payment method; after a refusal, the tap only shows the reason", async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };

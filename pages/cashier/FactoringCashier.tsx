@@ -61,7 +61,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         text: `${isLookedUp ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',
         okFn: leave,
-        // The app has opened this page by itself, and the driver may want to do something else first. So offer to pay
+        // If the app has opened this page by itself, the driver may want to do something else first. So offer to pay
         // later.
         ...(isLookedUp
           ? { cancelText: '稍后支付', cancelFn: () => closePage(route.key) }

@@ -40,8 +40,8 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
     [paths.supply.driverCer]: () => answer,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
-    // After the platform refuses the driver's documents, the wizard loads the steps, because the driver step may
-    // already be done. This reply does not include the driver step, so that step counts as not done.
+    // After a refusal, the wizard checks whether the driver step is already done. It counts as not done, although
+    // `need_do` is empty, because `all_process` does not include it.
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
@@ -242,9 +242,14 @@ test.each([
 );
 
 test.each([
-  ['within three seconds', 500, '您不能加入该企业', 3000],
-  ['at once if the platform demands another certification', 1001, '请先实名认证', 0],
-])('reports a refusal %s, even if the follow-up request hangs', async (_, code, text, wait) => {
+  [
+    'within three seconds, even if the check whether the step is already done gets no reply',
+    500,
+    '您不能加入该企业',
+    3000,
+  ],
+  ['at once, if the user needs another certification first', 1001, '请先实名认证', 0],
+])('shows why the platform has refused a step: %s', async (_, code, text, wait) => {
   platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { success: false, code, msg: text },
@@ -331,7 +336,7 @@ test('advances only once if the platform reports a step as done before the reply
   screen.getByText('驾驶证');
 });
 
-test('does not report a retaken photo as unused if the platform accepts it before the app finds out that the original photo has arrived, too', async () => {
+test('if the platform accepts a retaken photo while the app is still checking an earlier submission, does not say that the photo was not used', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>

@@ -45,8 +45,9 @@ const placeFields = (end: End) =>
   ] as const;
 
 /**
- * Groups of fields that only make sense together. The first field of a group must be the one that gives the others
- * their meaning, such as a unit: see `changesOnto`.
+ * Groups of fields that only make sense together, such as a unit and a price. If two users edit a contract at the same
+ * time, `changesOnto` must not combine the unit of one with the price of the other. To notice that the units differ, it
+ * compares the first field of each group.
  */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],

@@ -84,7 +84,7 @@ test.each([
   expect(search.mock.calls).toEqual(point.lat ? [] : [[{ keyword: name }]]);
 });
 
-test('opens the map immediately on a tap, as browsers require; requests the route line again if it failed to load', async () => {
+test('loads the route line in advance, so that a tap opens the map without waiting, as browsers require; if the line failed to load, the tap requests it again', async () => {
   const turn2MapApp = jest.fn();
   connectHost({ turn2MapApp });
   let line: object = { data: { id: '1' } };

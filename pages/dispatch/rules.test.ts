@@ -9,7 +9,7 @@ import { firstForm, requestOf, type SendForm, type Sent } from './sending';
 const car = (id: string, more?: Partial<PickedCar>): PickedCar => ({ id, carNo: `云A000${id}`, type: 1, ...more });
 const idsOf = (cars: PickedCar[]) => cars.map(({ id }) => id).join('');
 
-test('vehicles from an earlier search stay selected and come after those in the list', () => {
+test('sorts the selected vehicles like the search results, and keeps those from an earlier search at the end', () => {
   const [p, q, r] = ['P', 'Q', 'R'].map((id) => car(id));
   expect(idsOf(inOrder([p, r], [q, r]))).toBe('RP');
   expect(idsOf(inOrder([r, p, q], [p, q, r]))).toBe('PQR');

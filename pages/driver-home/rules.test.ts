@@ -38,7 +38,7 @@ test.each(lacking.map(([state], index) => [state, index] as const))(
   },
 );
 
-test('a driver who meets all requirements can apply for dispatch; a driver without a company sees that a company has refused their certification', () => {
+test('a driver who meets all requirements can apply for dispatch; if the company that a driver wants to join refuses their certification, the driver sees this', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });

@@ -68,7 +68,7 @@ test("reports an exception from the settlement page, although the settlement dat
   ]);
 });
 
-test('if the platform has a report whose reply was lost, first says that it was submitted, and then opens the form for the next report of the same kind', async () => {
+test('a driver who got no reply to a loading report sees that this report has been submitted, before the form for the next loading report opens', async () => {
   platform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),

@@ -43,7 +43,8 @@ export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpr
       () => api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId }),
       async (reply) => {
         if (!mayHaveSucceeded(reply)) {
-          // The user already belongs to another company, which is loaded together with the menus.
+          // The platform has refused, but the user already belongs to a company. Load that company, which may not be
+          // the selected one, together with the menus.
           await store.authorityStore.reloadMenus();
           // A user who has not chosen a role yet has no menus, so the company is loaded separately.
           if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.findEnterprise();
