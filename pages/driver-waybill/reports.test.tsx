@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'if no reply arrives, tapping "提交" again sends the report only if the platform does not have it yet; for example, a report to a platform %s',
+  'if a report gets no reply, tapping "提交" again resends it only if it has not arrived: a report to a platform %s',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({
@@ -170,7 +170,7 @@ test.each([
 test.each([
   ['never arrived', false, ['系统繁忙', '提交成功'], '48.62'],
   ['arrived', true, ['系统繁忙'], '84.62'],
-])('keeps the corrected weight in the form until it is known that the first report %s', async (...given) => {
+])('keeps a corrected weight in the form until it is clear if the first report arrived (it %s)', async (...given) => {
   const [, hasArrived, told, weight] = given;
   const sent: object[] = [];
   let due: object = { success: false, msg: '系统繁忙' };
@@ -469,7 +469,7 @@ test("sends rejected reports again as one list, including the reviewer's latest 
   await screen.findByText('拒绝备注：照片不清');
   await photograph(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
   await act(async () => noteChange());
-  // The photos have buttons with the same text; the card's own button is next to its title.
+  // The last four "删除" buttons delete card c, its photo, card d and its photo.
   fireEvent.click(screen.getAllByText('删除').at(-4)!);
   const corrected = { ...card, roughWeight: 41, netWeight: '26.000' };
   const [loaded, unloaded] = receiptList;

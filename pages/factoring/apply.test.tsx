@@ -163,7 +163,7 @@ test('clears the vehicle of a resubmitted application when its plate number is d
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
 });
 
-test('if a resubmission got no reply, a new application opens in a new form, and the form of the resubmission stays open below it', async () => {
+test('if a resubmission got no reply, a new application opens in a new form, and the form of the resubmission stays open further down the stack', async () => {
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
@@ -368,8 +368,8 @@ test('creates only one payment order for a premium, even if the platform returns
   let open = [{ payOrderNo: 'ZF1' }];
   let vehicles = [{}];
   const { asked } = platform({
-    // This request fails. The app then doesn't know whether the company already has factoring, so it does not suggest
-    // applying for it.
+    // This request fails. The app then doesn't know whether the company has already applied for factoring, so it does
+    // not suggest applying.
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: new Error('Network Error'),
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N2`]: { data: { applyResponse: {} } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },

@@ -93,7 +93,7 @@ test('shows a message if an employee without permissions taps an entry', async (
   expect(tips).toEqual(Array(4).fill('您暂无该功能权限'));
 });
 
-test('saves the changed links in the chosen order, and reloads the menus for the next change', async () => {
+test('saves the changed links in the chosen order, and then reloads the menus, which contain the links', async () => {
   let refusal: object | undefined = { success: false, msg: '保存失败' };
   let saved: MenuNode[] = [];
   const { asked } = platform({

@@ -24,8 +24,8 @@ type Detail = {
 };
 
 /**
- * Shows a driver's loan application to the company, with the driver's identity, the receiving account and the recorded
- * consent.
+ * Shows a driver's loan application to the company, with the driver's identity, the receiving account and the video in
+ * which the driver consents.
  */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
   const { item } = route.params;

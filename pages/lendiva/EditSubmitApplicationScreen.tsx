@@ -22,7 +22,7 @@ const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName
 type BankField = keyof typeof bankFields;
 const labels = Object.keys(bankFields) as BankField[];
 
-/** A driver applies in two steps: first the identity and bank account, then the recorded consent. */
+/** A driver applies in two steps: first the identity and bank account, then a video in which they consent. */
 export const EditSubmitApplicationScreen = observer(function EditSubmitApplicationScreen() {
   const { userStore, lendivaStore } = useStore();
   const { name, wholeMobile } = userStore.userBaseInfo;

@@ -19,7 +19,7 @@ declare module '@/app/navigation/routes' {
     };
     LendivaViewContract: { signRequisiteData?: SignRequest; comeFromRouter?: string };
     LendivaSignContractResult: { comeFromRouter?: string };
-    /** `kind` 1 shows the company's own applications. */
+    /** `kind` 0 (default) lists the drivers' applications, 1 those that were sent to the lender. */
     LendivaApplyRecord: { kind?: number };
     LendivaApplyDetailed: { applyData: FactoringApply & { state: number } };
     ApplyDetailForDriverScreen: { item: DriverApply };

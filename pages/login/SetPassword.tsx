@@ -28,8 +28,8 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
     if (fault) return tip(fault);
     const reply = await (isOwn ? api.user.updateLoginPwd({ password }) : api.user.rebuildPwd({ mobile, password }));
     if (!reply.success) tip(reply.msg);
-    // When users change their own password, the page closes after any reply, even a refusal. If no reply arrives, they
-    // can try again.
+    // When users change their own password, the page intentionally closes even after a refusal. If no reply arrives, it
+    // stays open, so that they can try again.
     if (isOwn && (reply.success || reply.code)) goTo('AccountCenter');
     if (!isOwn && reply.success) goTo('LoginView');
   }

@@ -62,9 +62,9 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Start when this page is focused for the first time, not when it is mounted. When the user opens an agreement for
-  // the first time, `Pages` mounts the navigator, which contains another launch page below the agreement. That page
-  // must not start before the user goes back to it.
+  // Start when this page is focused, not when it is mounted. It is first shown without a navigator. Opening an
+  // agreement mounts the navigator, which remounts this page below the agreement. There, it must not start before the
+  // user goes back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();

@@ -18,7 +18,7 @@ async function mayActFor({ enterpriseId }: Enterprise) {
   return allowed;
 }
 
-/** Lets the user choose the company to act for in a role, unless only one is possible. */
+/** Lets the user choose which company to act for in the selected role. */
 export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   const { role } = route.params;
   const [chosen, setChosen] = useState<Enterprise | null>(null);

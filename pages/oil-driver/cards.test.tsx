@@ -101,14 +101,14 @@ test.each([
     ['挂账卡'],
   ],
   [
-    "succeeds, but the one for the agreement cards is refused, shows only the driver's own cards",
+    "succeeds, but the request for the agreement cards is refused, shows only the driver's own cards",
     [own, own],
     ['¥40'],
     ['¥40'],
     [refusal, refusal],
   ],
   [
-    'succeeds, but the one for the agreement cards is refused, and on reload it is the other way round, shows all cards after the reload',
+    'succeeds only at first, and the request for the agreement cards succeeds only on reload, shows all cards after the reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],

@@ -48,8 +48,8 @@ export type PetroOrder = {
 };
 
 /**
- * The payment states of a fuel purchase. `asks` means that the driver still has to confirm or refuse it. The driver's
- * pages treat all other states alike, such as 1 (未核销: not paid yet).
+ * The payment states of a fuel purchase. `asks` means that the driver still has to confirm or refuse it. States that
+ * are not listed here, such as 1 (未核销: not paid yet), are all treated alike.
  */
 export const refuelStates = { asks: 2, failed: 3, paid: 4, expired: 5 } as const;
 

@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 import { FilmView } from './FilmView';
 
-/** The driver's recorded consent: its path on the phone, and its file id once it is uploaded. */
+/** The video in which the driver consents: its path on the phone, and its file id after the upload. */
 export function useConsentVideo() {
   const [path, setPath] = useState<string>();
   const [fileId, setFileId] = useState<string>();

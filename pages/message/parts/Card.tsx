@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-/** A white card on the details page of an exception. */
+/** A white card on the page that shows a problem with a waybill. */
 export const Card = ({ title, children }: { title?: string; children: ReactNode }) => (
   <View style={styles.card}>
     {title ? <Text style={styles.title}>{title}</Text> : null}
