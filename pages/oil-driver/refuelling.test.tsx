@@ -197,7 +197,7 @@ test('when the page opens, shows a fuel purchase that is waiting for a decision 
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
-test('if the platform refuses the polling requests, shows each reason once; if no reply arrives, shows no message, because the driver may be paying', async () => {
+test('if polling gets no reply, shows no error message, because "try again later" could make a driver pay twice; if the platform refuses, shows each reason once', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
   const { tips } = show(OilPlatformQVAddOilDriver, {});
@@ -394,7 +394,7 @@ test('lets the driver go back while the cards load on a slow network', async () 
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('while refuelling is suspended for a system upgrade, checks again when the driver returns to the app: if no reply arrives, keeps the notice and shows no error message; after the upgrade, shows the balance', async () => {
+test('while refuelling is suspended for a system upgrade, checks again when the driver returns to the app: if no reply arrives, keeps the upgrade notice and shows no error message; after the upgrade, shows the balance', async () => {
   let system: object = { data: { systemState: false, alterMsg: '今晚' } };
   driver({
     [paths.rebate.querySystemNormal]: () => system,

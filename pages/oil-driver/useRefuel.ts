@@ -70,7 +70,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     const status = found.verificationStatus?.code;
     // `code.no` is the number of the purchase that the page is waiting for, if there is one.
     const isBooked = code.no === serialNo;
-    // While the driver is paying, an earlier purchase only matters if its payment succeeded.
+    // If the driver is paying for another purchase, ignore this one unless it has been paid.
     if (status !== paid && code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
     if (status === asks) {
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };

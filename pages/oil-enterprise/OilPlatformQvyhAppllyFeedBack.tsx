@@ -12,7 +12,6 @@ import { Picture } from '@/images';
 
 const leave = () => goHome('CommonMainEnterprise');
 
-/** Finds the node with this code in a menu tree, at any depth. */
 function findNode(nodes: MenuNode[] = [], code: string): MenuNode | undefined {
   for (const node of nodes) {
     const found = node.code === code ? node : findNode(node.children, code);

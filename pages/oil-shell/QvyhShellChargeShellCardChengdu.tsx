@@ -4,7 +4,7 @@ import { CardPickPage, type CardTab, numberOf, type OilSubCard } from '@/busines
 
 const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' }];
 
-/** Loads the enabled cards from the list where the user started the allocation. */
+/** Loads the enabled cards of the internal Shell account for Chengdu. */
 async function load(_: number, appCarKeyWord: string) {
   const asked = { appCarKeyWord, entAccountType: 1, state: 1, orderByType: 1, pageSize: 100000, pageNo: 1 };
   const reply = await api.energy.pageCarAccount<{ pageInfo?: { list?: OilSubCard[] } } | null>(asked);

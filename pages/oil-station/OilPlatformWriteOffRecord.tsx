@@ -64,11 +64,12 @@ export function OilPlatformWriteOffRecord() {
    */
   function scannedAt({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newest = list.current?.state.dataSource[0];
-    // The phone's clock may be wrong, so the time between two purchases is calculated from the platform's times.
+    // `writeOffTime` comes from the platform, whose clock may differ from the phone's. So assume that the newest record
+    // belongs to the last scan, and count back from there.
     const time = lastScan() - dayjs(newest?.writeOffTime).diff(writeOffTime);
     return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
   }
-  // If a scan got no reply, the station attendant waits on this page to see whether the driver pays.
+  // After a scan without a clear result, the station attendant waits on this page to see whether the driver pays.
   const follow = () => list.current?.state.dataSource.some(scannedAt) && list.current._init();
   useInterval(() => isWithin(promptWord, lastScan()) && follow(), 2500);
   useInterval(follow, 15_000);

@@ -30,7 +30,9 @@ declare module '@/app/navigation/routes' {
     RepairWriteOffDetail: { verificationRecordId: string; item?: RepairOrder };
     PurposeLList: NoParams; // sic
     PurposeAdd: { type: 'add' } | ({ type: 'edit' } & RepairItem);
-    /** The result of a write-off, for all merchants. `status`: 0 successful, 1 failed, 2 in progress. */
+    /**
+     * The result of a merchant's write-off, opened from pages/trade. `status`: 0 successful, 1 failed, 2 in progress.
+     */
     FeedBack: { status?: number; statusTitle?: string; btnTitle?: string } & AnyParams;
 
     /** Lets the user select a vehicle for a repair card, and returns it in the event "getRepairCarNo". */

@@ -254,7 +254,7 @@ test('looks up the route line between the first and the last place, and the cost
 
 test.each([
   ['keeps the mileage', '9001', '25'],
-  ['keeps the mileage, even if the order had no route line at first and the form has found this one', '', '25'],
+  ['keeps the mileage, even if the order had no route line until the form looked one up', '', '25'],
   ['does not restore mileage that was cleared', '9001', ''],
 ])('selecting another place on the same route line %s', async (_, roadId, typed) => {
   const { asked } = open(
@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  "if the route line for a contract's places %s, removing the contract leaves the order without a line",
+  "removing the contract also removes the order's route line, and ignores a line that is still being looked up (in this case, the line %s)",
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(
@@ -366,7 +366,7 @@ test.each(['has come', 'is still being looked up'])(
   },
 );
 
-test('a route line that the user selects replaces one that was found in the meantime; selected points of another line are ignored', async () => {
+test('a route line that the user selects replaces one that the form found while the list of lines was open; after that, points of the replaced line are ignored', async () => {
   open({ detail: stored, type: 'edit' });
   act(() => {
     // The form does not render between these events, because the list covers it.

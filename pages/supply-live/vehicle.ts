@@ -45,7 +45,7 @@ const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (w
 
 /**
  * Returns the status of the vehicle's current waybill. If there is none, or if the page shows no waybill
- * (`transportId`), returns whether the vehicle is loaded, according to its last waybill.
+ * (`transportId`), returns whether the vehicle is carrying cargo, according to its last waybill.
  */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);

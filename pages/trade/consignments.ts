@@ -31,7 +31,7 @@ export const seller = 1;
 export const buyer = 2;
 
 export const isOpen = ({ state }: Consignment) => state?.code === 1 || state?.code === 2;
-/** A company can value a truck only once. */
+/** A company can value a truck only once. In `list`, it sees only its own valuation. */
 export const canValue = (truck: Consignment) => isOpen(truck) && truck.list?.length === 0;
 
 /** Returns the valuations with an amount, the highest first. */

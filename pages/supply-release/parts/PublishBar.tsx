@@ -21,8 +21,8 @@ const statistics: PublishButton = {
 const buttons = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
 
 /**
- * Buttons to publish a new source or see the statistics. Users without a login or a company are asked to log in or to
- * join a company first.
+ * Buttons to publish a new source or see the statistics. Users who aren't logged in are asked to log in first, and
+ * users without a company to join one.
  */
 export function PublishBar({ of }: { of: keyof typeof buttons }) {
   const { authorityStore } = useStore();

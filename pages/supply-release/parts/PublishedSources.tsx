@@ -32,7 +32,7 @@ async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: '
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
   const isRefused = !reply.success && reply.code && !isRedirected(reply) && !exactly;
   const own = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
-  // If the platform also refuses to return the source itself, use the count from the list.
+  // If the platform refuses both requests, use the number of signed-up vehicles from the list.
   if (!reply.success && !own?.success && !own?.code) return void tip(reply.msg);
   const signed = Number(reply.data?.carQuotaSign ?? own?.data?.carQuotaSur ?? carQuotaSur);
   if (signed !== Number(carQuotaSur)) tellLists();

@@ -41,8 +41,8 @@ type ServiceChargeSettleFilterProps = DateRange & {
 export function ServiceChargeSettleFilter({ onChange, search, ...props }: ServiceChargeSettleFilterProps) {
   const { isFilterShow, isFilterSelectShow: isOpen, total, carrier, startTime, endTime } = props;
   const { setCriteria, submit, reset } = useVehicleCriteria(search);
-  // Load the vehicle and device states for the fleet's vehicle filter, which does not request them itself: `submit`
-  // passes them on. This drawer does not show them.
+  // This drawer does not show the vehicle and device states. They are loaded for the fleet's vehicle filter
+  // (`useFleetCriteria`), which gets them from `submit` in the event "filterSearch".
   useEffect(() => {
     async function load(list: 'carStateOptions' | 'equipmentStateOptions', reply: Promise<ServerReply<StateOption[]>>) {
       const { success, data } = await reply;

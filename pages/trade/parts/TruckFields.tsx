@@ -25,7 +25,7 @@ async function askTypes() {
   return own.success && own.data?.length ? own : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
 }
 
-/** The fields for a truck that is for sale: its kind, brand, first registration and mileage. */
+/** The fields for a truck that is for sale: its type, brand, first registration and mileage. */
 export function TruckFields({ truck, change }: TruckFieldsProps) {
   const types = useServerData(askTypes);
   const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
