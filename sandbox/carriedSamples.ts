@@ -15,7 +15,10 @@ const vehicles = [
 
 type Carried = { status: number; age: number; more?: Row };
 const refunded = { depositStatus: { code: 2, name: '已退还' }, refundTime: ago(31) };
-/** The state and age of each vehicle's waybill. All these vehicles transport cement to 大理, for source 5111 below. */
+/**
+ * The state of each vehicle's waybill, and its age in hours. All these vehicles transport cement to 大理, for source 5111
+ * below.
+ */
 const carried: Carried[] = [
   { status: 2, age: 11 },
   { status: 3, age: 26 },

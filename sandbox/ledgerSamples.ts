@@ -32,13 +32,12 @@ const balances = {
   SH5: 300,
   SN1: 640,
   SN2: 60,
-  // Repair cards of a driver and of vehicle owners. The last one is a share of an owner's card.
+  // Repair cards of a driver and of vehicle owners. WL3 is a share of the owner's card AC1.
   RA1: 1800,
   RA2: 350,
   AC1: 2600,
   AC2: 5400,
   WL3: 800,
-  // Bank cards
   'bank:6228480868001234567': 8600,
   'bank:6217003860009988': 12.5,
 };

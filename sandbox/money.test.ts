@@ -295,7 +295,7 @@ async function haul(source: object, netWeight = 30) {
   return { owner, transportId, due };
 }
 
-test('a container is picked up before it is loaded and returned at the end, and the company only reviews its load', async () => {
+test('a driver reports the pick-up of a container before loading it, and its return at the end; the company only reviews the reports of loading and unloading', async () => {
   const { transportId, due } = await haul({ sourceType: 2 });
   // The status stays 1 until the container is loaded, so that the driver can still give back the waybill.
   expect(due).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));

@@ -53,7 +53,7 @@ const oil = answers('oil', {
     Object.assign(found ?? refuse('没有这条核销记录'), { carNoNew: params.carNo });
   },
 
-  // Sharing
+  // Sharing a card with other drivers
   pageOwnerAuthorization: ({ data, params }) =>
     pageOfRecords(
       data.oil.shares.filter(({ accountCarownerId }) => accountCarownerId === params.id),

@@ -126,7 +126,10 @@ export const publishing: Answers = {
       const { carNums, totalCarQuota } = call.body as { carNums: CarrierRow[]; totalCarQuota: unknown };
       setQuota(call, totalCarQuota).carNums = carNums;
     },
-    /** Vehicles that are already registered can still complete their waybills. Only new registrations are refused. */
+    /**
+     * Cancels a source. Vehicles that are already registered can still complete their waybills; only new registrations
+     * are refused.
+     */
     cancellationOfOrderSource(call) {
       const source = changeable(call);
       source.status = source.registered.length ? 6 : 2;

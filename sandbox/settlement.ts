@@ -36,8 +36,8 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
 }
 
 /**
- * Returns when the goods of a delivered waybill arrived, which is when the driver sent the last report. Samples don't
- * have this time, so the end of their loading is used instead.
+ * Returns when the goods of a delivered waybill arrived: the time of the driver's last report. Sample waybills have no
+ * such time, so the end of their loading period is used as an approximation.
  */
 export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';

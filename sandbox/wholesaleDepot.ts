@@ -118,7 +118,7 @@ const takingOut: Answers = answers('wholesale', {
 const signing: Answers = answers('wholesale', {
   [routeOf(lists.wholesale.contractList)](call) {
     const { contracts } = bookOf(call);
-    // The platform signs a contract once the customer has seen it in the list.
+    // After the company has seen a new contract in the list, the platform signs it. Then the company has to sign, too.
     for (const contract of contracts.filter(({ state }) => state.code === 1)) {
       call.data.later(0, () => (contract.state = { code: 2, name: '待签署' }));
     }

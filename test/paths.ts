@@ -13,7 +13,7 @@ type Paths = { readonly [Space in keyof typeof all]: { readonly [Name in keyof (
 const pathsOf = (table: Table) =>
   Object.fromEntries(Object.entries(table).map(([name, line]) => [name, addressOf(line).path]));
 
-/** The path of each service, up to its first argument. Example: `paths.user.getUserInfo`. */
+/** The path of each API method. Arguments in the path have to be appended: `${paths.message.getMessageGroup}U1`. */
 export const paths = {
   ...(Object.fromEntries(Object.entries(all).map(([space, table]) => [space, pathsOf(table)])) as Paths),
   files: filePaths,

@@ -8,7 +8,7 @@ const fieldsOf = (owner: object) =>
     .filter(([, value]) => typeof value !== 'function' && value !== store)
     .map(([name, value]) => [name, toJS(value)]);
 
-/** Returns a function that resets the stores to their current state. */
+/** Remembers the state of all stores, and returns a function that restores it. */
 export function rememberStores() {
   const members: object[] = Object.values(store).filter((member) => isObservable(member));
   const fields = members.map(fieldsOf);

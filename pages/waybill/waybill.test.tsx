@@ -311,7 +311,7 @@ test.each([
   expect(changes).toHaveLength(1);
 });
 
-test('an approval without a reply counts as saved, even if the platform has rounded its weight', async () => {
+test('an approval that gets no reply counts as saved, even if the platform has rounded the weight that the reviewer entered', async () => {
   let data: object = receipts;
   const { changes } = platform({
     ...units,

@@ -77,7 +77,8 @@ test('submits an order once, with the price of the current selection, and never 
   await screen.findByText('¥1,050');
   expect(orders()).toHaveLength(2);
 
-  // Selecting another address clears the quantity. Entering it again requests the price for the new address.
+  // Prices depend on the address. Selecting another address clears the quantity, and no price is requested before the
+  // user has entered a new quantity.
   act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
   await screen.findByText('请输入购买数量');
   screen.getByText('¥0');

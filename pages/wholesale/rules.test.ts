@@ -39,7 +39,7 @@ test.each([
       reasons: [['备注:', undefined]],
     },
   ],
-])('shows the right details of a record for business type %s', (code, parts) => {
+])('shows the right additional details for an order or a pickup whose `businessType` is %s', (code, parts) => {
   const businessType = code === undefined ? undefined : { code };
   const businessDetailVO = code === 3 ? { backReason: '油品有误' } : null;
   expect(businessParts({ businessType, businessDetailVO })).toEqual(parts);

@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'a driver in a hurry goes back twice from a filter and once from a date picker, taps twice and pulls down a list: each action has only one effect',
+  'a driver in a hurry: pressing back twice only closes the filter, pressing back once only closes the date picker, the second of two quick taps is ignored, and pulling down a list reloads it',
   async (tools) => {
     const { page, tap, logIn } = tools;
     const amount = page.getByPlaceholder('请输入金额');

@@ -8,6 +8,6 @@ import moves from './moves.json';
  */
 type Move = { as: AccountName; params?: object; on?: string; tap?: string };
 
-/** How to open each route: the account, and the params that a previous page passes. Both come from the journeys. */
+/** How tests open each route: the account, and sample params. New entries are written by hand. */
 const known = moves as Record<string, Move>;
 export const moveTo = (name: string): Move => known[name] ?? { as: 'enterprise' };

@@ -24,8 +24,8 @@ jest.mock(
 );
 
 require('react-native/Libraries/Core/setUpXHR');
-// Access these globals here, because the first access creates them. In `isolateModules`, they would use separate copies
-// of React Native's modules, and forms would be sent without their files.
+// Access these globals here, because the first access creates them. If `isolateModules` accessed them first, they would
+// use separate copies of React Native's modules, and forms would be sent empty.
 Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
 const { hangUp } = require('./network');
