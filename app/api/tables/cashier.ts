@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 /**
  * Services for the payment package: payment methods for an order, and the payer's cards and transaction password.
- * "assumed path" marks a path that still has to be confirmed: see app/api/README.md.
+ * "assumed URL" marks a URL that still has to be confirmed: see app/api/README.md.
  */
 export const cashier = {
   pullCashierV2List: 'GET trade-platform-api/api/v1/payment/cashier/pullCashierV2List',
@@ -13,16 +13,16 @@ export const cashier = {
   queryEnterpriseInfo: 'GET trade-platform-api/api/v1/enterprise/openPay/queryEnterpriseInfo/{buyerId}',
   openPayApply: 'POST trade-platform-api/api/v1/enterprise/openPay/openPayApply',
   hasSign: 'GET trade-platform-api/api/v1/bank/sign/hasSign/{channelTypeCode}',
-  listBankCard: 'GET trade-platform-api/api/v1/bank/sign/listBankCard', // assumed path
-  sendSignCode: 'POST trade-platform-api/api/v1/bank/sign/sendSignCode quiet', // assumed path
-  confirmSign: 'POST trade-platform-api/api/v1/bank/sign/confirmSign', // assumed path
+  listBankCard: 'GET trade-platform-api/api/v1/bank/sign/listBankCard', // assumed URL
+  sendSignCode: 'POST trade-platform-api/api/v1/bank/sign/sendSignCode quiet', // assumed URL
+  confirmSign: 'POST trade-platform-api/api/v1/bank/sign/confirmSign', // assumed URL
   deleteBankCard: 'POST trade-platform-api/api/v1/bank/sign/deleteBankCard',
   isPayPwd: 'GET user-app-api/api/v1/customer/isPayPwd',
   checkPayPwd: 'GET user-app-api/api/v1/customer/checkPayPwd',
   queryCustInfoByUserId: 'GET user-app-api/api/v1/customer/queryCustInfoByUserId',
   checkCustInfo: 'POST user-app-api/api/v1/payPwdManage/checkCustInfo reads',
-  sendBankCardCode: 'POST user-app-api/api/v1/payPwdManage/sendBankCardCode quiet', // assumed path
-  checkBankCard: 'POST user-app-api/api/v1/payPwdManage/checkBankCard reads', // assumed path
+  sendBankCardCode: 'POST user-app-api/api/v1/payPwdManage/sendBankCardCode quiet', // assumed URL
+  checkBankCard: 'POST user-app-api/api/v1/payPwdManage/checkBankCard reads', // assumed URL
   setNewPayPwd: 'POST user-app-api/api/v1/payPwdManage/setNewPayPwd',
   updateUserPayPwdV2: 'POST user-app-api/api/v1/payPwdManage/updateUserPayPwdV2',
   updateUserPayPwdForForget: 'POST user-app-api/api/v1/payPwdManage/updateUserPayPwdForForget',

@@ -2,7 +2,7 @@ import type { Table } from '../line';
 
 /**
  * PetroChina fuel accounts, and the organisations that have them. More services for these accounts are in `rebate`.
- * "assumed path" marks a path that still has to be confirmed: see app/api/README.md.
+ * "assumed URL" marks a URL that still has to be confirmed: see app/api/README.md.
  */
 export const fuel = {
   organizationUpdateState: 'POST fuel-app-api/api/v1/organization/updateState',
@@ -17,7 +17,7 @@ export const fuel = {
   pageDistributionUserAccount: 'GET fuel-app-api/api/v1/organizationUserAccount/pageDistributionUserAccount',
   checkDistribution: 'GET fuel-app-api/api/v1/organizationUserDistribution/checkDistribution',
   checkDistributionEnt: 'GET fuel-app-api/api/v1/userDistribution/checkDistribution',
-  queryUserAccountChangeDetail: 'GET fuel-app-api/api/v1/userAccount/queryUserAccountChangeDetail', // assumed path
+  queryUserAccountChangeDetail: 'GET fuel-app-api/api/v1/userAccount/queryUserAccountChangeDetail', // assumed URL
   queryEntAccountOther: 'GET fuel-app-api/api/v1/entAccount/queryEntAccountOther',
   entTransferAdd: 'POST fuel-app-api/api/v1/entTransfer/add',
   transferDetail: 'GET fuel-app-api/api/v1/entTransfer/transferDetail',

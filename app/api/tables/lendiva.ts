@@ -31,7 +31,7 @@ export const lendivaTable = {
 } as const satisfies Table;
 
 /**
- * A driver's loans, and the company's decision on the driver's loan application. "assumed path" marks a path that still
+ * A driver's loans, and the company's decision on the driver's loan application. "assumed URL" marks a URL that still
  * has to be confirmed: see app/api/README.md.
  */
 export const lendivaDriverTable = {
@@ -51,5 +51,5 @@ export const lendivaDriverTable = {
   queryOcrFaceLog: 'GET financial-agency-api/agency/lendiva/queryOcrFaceLog',
   ocrFace: 'POST financial-agency-api/agency/lendiva/ocrFace',
   atOnceRepayJumpToPay: 'POST financial-agency-api/agency/lendiva/atOnceRepayJumpToPay quiet',
-  pageMyLendivaApply: 'GET financial-agency-api/agency/lendiva/pageMyLendivaApply', // assumed path
+  pageMyLendivaApply: 'GET financial-agency-api/agency/lendiva/pageMyLendivaApply', // assumed URL
 } as const satisfies Table;

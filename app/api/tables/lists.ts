@@ -24,7 +24,7 @@ import { wholesale } from './wholesale';
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
 /**
- * A service, and the path to the rows in its reply. "assumed path" marks a path that still has to be confirmed: see
+ * A service, and the path to the rows in its reply. "assumed URL" marks a URL that still has to be confirmed: see
  * app/api/README.md.
  */
 type ListLine = readonly [line: Line, dataPropsName: string];
@@ -42,13 +42,13 @@ const lines = {
   energy: {
     findGvrOilRecord: [oil.findGvrOilRecord, 'data.records'],
     getPumpDetail: [oil.getPumpDetail, 'data.records'],
-    pageEntAccountChangeOut: ['POST energy-app-api/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'], // assumed path
+    pageEntAccountChangeOut: ['POST energy-app-api/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'], // assumed URL
     pageOwnerAuthorization: [oil.pageOwnerAuthorization, 'data.records'],
     pageSite: [oil.pageSite, 'data.records'],
     pageTransaction: [oil.pageTransaction, 'data.records'],
     pageTransactionByEntIdNew: ['POST energy-app-api/api/v1/Verification/pageTransactionByEntIdNew', 'data.list'],
     pageTransactionRecord: ['POST energy-app-api/api/v1/ent/account/pageTransactionRecord', 'data.pageInfo.list'],
-    pageVerification: ['POST energy-app-api/api/v1/ent/verification/pageVerification', 'data.pageInfo.list'], // assumed path
+    pageVerification: ['POST energy-app-api/api/v1/ent/verification/pageVerification', 'data.pageInfo.list'], // assumed URL
     pageVerificationDetail: ['GET energy-app-api/api/v1/Verification/pageVerificationDetail', 'data.records'],
     pumpOilManage: ['POST energy-app-api/api/v1/ent/pumpOil/pumpOilManage', 'data.pageInfo.list'],
     queryAccountList: [energy.queryAccountList, 'data.list'],
@@ -102,11 +102,11 @@ const lines = {
     distributionManage: ['POST fuel-app-api/api/v1/userDistribution/distributionManage', 'data.pageInfo.list'],
     pageCarAccount: ['GET fuel-app-api/api/v1/userAccount/pageCarAccount', 'data.pageInfo.list'],
     pageDriverAccount: ['GET fuel-app-api/api/v1/userAccount/pageDriverAccount', 'data.pageInfo.list'],
-    pageEntAccountChangeOut: ['POST fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'], // assumed path
+    pageEntAccountChangeOut: ['POST fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'], // assumed URL
     pageOilStation: [rebate.pageOilStation, 'data.list'],
     pageRechargeRecord: ['POST fuel-app-api/api/v1/entRecharge/pageRechargeRecord', 'data.pageInfo.list'],
-    pageTransfer: ['POST fuel-app-api/api/v1/entTransfer/pageTransfer', 'data.pageInfo.list'], // assumed path
-    pageVerification: ['POST fuel-app-api/api/v1/verification/pageVerification', 'data.pageInfo.list'], // assumed path
+    pageTransfer: ['POST fuel-app-api/api/v1/entTransfer/pageTransfer', 'data.pageInfo.list'], // assumed URL
+    pageVerification: ['POST fuel-app-api/api/v1/verification/pageVerification', 'data.pageInfo.list'], // assumed URL
     queryNotRealUserList: [fuel.queryNotRealUserList, 'data.result'],
     queryUserAccountChange: ['POST fuel-app-api/api/v1/userAccount/queryUserAccountChange', 'data.list'],
   },
@@ -138,9 +138,9 @@ const lines = {
     pageOrganizationAccountChange: [
       'POST fuel-app-api/api/v1/organization/pageOrganizationAccountChange',
       'data.pageInfo.list',
-    ], // assumed path
+    ], // assumed URL
     pageUserAccount: ['GET fuel-app-api/api/v1/organizationUserAccount/pageUserAccount', 'data.list'],
-    pageVerification: ['POST fuel-app-api/api/v1/organizationVerification/pageVerification', 'data.pageInfo.list'], // assumed path
+    pageVerification: ['POST fuel-app-api/api/v1/organizationVerification/pageVerification', 'data.pageInfo.list'], // assumed URL
     queryUserAccountChange: ['GET fuel-app-api/api/v1/organizationUserAccount/queryUserAccountChange', 'data.list'],
   },
   repair: {
@@ -171,11 +171,11 @@ const lines = {
     pageDriverVerification: [
       'POST energy-oil-core/api/v1/verification/pageVerification',
       'data.verificationRecordListVOS.list',
-    ], // assumed path
+    ], // assumed URL
     pageEntAccountChangeOut: ['POST energy-oil-app/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'],
     pageOilStation: ['POST energy-oil-core/api/v1/station/pageOilStation', 'data.list'],
     pageRechargeRecord: ['GET energy-oil-app/api/v1/bossAccount/pageRechargeRecord', 'data.bossRechargeVOList.list'],
-    pageTransfer: ['POST energy-oil-app/api/v1/entTransfer/pageTransfer', 'data.pageInfo.list'], // assumed path
+    pageTransfer: ['POST energy-oil-app/api/v1/entTransfer/pageTransfer', 'data.pageInfo.list'], // assumed URL
     pageVerification: [
       'POST energy-oil-app/api/v1/verification/pageVerification',
       'data.verificationRecordListVOS.list',
@@ -188,7 +188,7 @@ const lines = {
     pageCyOrderSource: ['GET supply-app-api/api/v1/orderSource/pageCyOrderSource', 'data.list'],
     pageDriverWaybill: ['GET supply-app-api/api/v1/supply/driver/pageDriverWaybill', 'data.pageInfo.list'],
     pageReport: ['GET supply-app-api/api/v1/waybillAbnormalReport/pageReport', 'data.list'],
-    pageSourceOrderWaybill: ['POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill', 'data.list'], // assumed path
+    pageSourceOrderWaybill: ['POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill', 'data.list'], // assumed URL
     pageSourceOrderWaybillByPublishEnterprise: [
       'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybillByPublishEnterprise',
       'data.pageInfo.list',
@@ -204,7 +204,7 @@ const lines = {
       'POST supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
       'data.pageInfo.list',
     ],
-    pageWaybillFreightBill: ['POST supply-app-api/api/v1/settlement/pageWaybillFreightBill', 'data.list.list'], // assumed path
+    pageWaybillFreightBill: ['POST supply-app-api/api/v1/settlement/pageWaybillFreightBill', 'data.list.list'], // assumed URL
     pageWaybillServiceBill: ['POST supply-app-api/api/v1/settlement/pageWaybillServiceBill', 'data.list.list'],
     pageWaybillSource: ['POST supply-app-api/api/v1/orderSource/pageWaybillSource', 'data.list'],
     queryWaybillFreight: [
@@ -225,7 +225,7 @@ const lines = {
     getGoodsCar: [truck.getGoodsCar, 'data.list'],
     orderPage: [order.orderPage, 'data.result'],
     pageConsignment: [consignment.pageConsignment, 'data.list'],
-    pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // assumed path
+    pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // assumed URL
   },
   /** Watermark photos that were taken earlier: the driver's own, and those of a vehicle. */
   waterPhotos: {
@@ -237,7 +237,7 @@ const lines = {
     contractList: [wholesale.contractList, 'data'],
     listTransportDriver: ['GET wholesale-app-api/api/v1/transportDriver/listTransportDriver', 'data'],
     pageCustomerAddress: ['GET wholesale-app-api/api/v1/customerAddress/pageCustomerAddress', 'data.list'],
-    pageInquiry: ['GET wholesale-app-api/api/v1/inquiry/pageInquiry', 'data.list'], // assumed path
+    pageInquiry: ['GET wholesale-app-api/api/v1/inquiry/pageInquiry', 'data.list'], // assumed URL
     pageSale: ['GET wholesale-app-api/api/v1/sale/pageSale', 'data.list'],
     pageTake: ['GET wholesale-app-api/api/v1/take/pageTake', 'data.list'],
   },
