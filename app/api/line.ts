@@ -4,7 +4,7 @@
  * body of a POST.
  *
  * By default, a GET only reads data, and a POST changes something. A third word marks the exceptions:
- * - "reads": a POST that changes nothing, such as a search, a check whether a vehicle may be deleted, or reading the
+ * - "reads": a POST that changes nothing, such as searching, checking whether a vehicle may be deleted, or reading the
  *   text in a photo.
  * - "writes": a GET that changes something.
  * - "quiet": a change that no page shows and that is safe to repeat, such as logging in, requesting an SMS code, or

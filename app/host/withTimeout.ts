@@ -1,6 +1,6 @@
 /**
- * Runs a task, and rejects if it takes longer than the given time. Phones don't notice that a connection has died on
- * the road, so a request without a time limit would wait forever.
+ * Runs a task, and rejects if it takes longer than the given time. Phones don't notice that the connection was lost
+ * during a journey, so a request without a time limit would wait forever.
  */
 export async function withTimeout<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
   const limit = new AbortController();

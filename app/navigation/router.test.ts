@@ -117,7 +117,7 @@ test('a form that has opened a list on top of itself can only be reached by goin
   expect(names(closed.routes)).toBe('Home Records Form');
   expect(names(nextStack(closed, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
-  // The list is on the stack only once, no matter how often the user tries to submit the form.
+  // The user opens a new form and then the list, several times. The list must still be on the stack only once.
   const again: Move[] = [
     { type: 'openAnew', name: 'Form' },
     { type: 'openAbove', name: 'List' },

@@ -223,8 +223,8 @@ export class PagedRows<Row> {
       // Don't call `seen` yet if one of these pages has become empty. The list is then shorter, and rows of earlier
       // pages, which may still be outdated, have moved into view.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
-      // Call `seen` early only after a change, not for a retry. `useRenewal` limits the number of retries, but would
-      // start over if a page failed after the last retry had resolved.
+      // `seen` ends this reload early. Don't call it for a retry: `useRenewal` would take the retry for a success, and
+      // if another page then failed, it would retry again, possibly forever.
       if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }
     const lost = replies.filter((reply) => !isGood(reply));

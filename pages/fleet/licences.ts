@@ -22,8 +22,8 @@ const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPho
   [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
 
 /**
- * Returns the message for the first missing number, if there is one. Many trailers are submitted without a VIN, and
- * these don't need one.
+ * Returns the message for the first missing number, if there is one. A trailer needs a VIN only if it was submitted
+ * with one, because many trailers are submitted without.
  */
 export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
   const fields = [

@@ -63,8 +63,8 @@ export function OilPlatformQVAddOil() {
   const behindClock = useBehindStatusBar();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
-  // Stop reloading after the cards have loaded, because each tap refetches them. Use `withoutErrorTip`, not `quietly`:
-  // the first request must be able to open the certification page.
+  // Stop reloading after the cards have loaded, because a tap on a type of card requests them again. Use
+  // `withoutErrorTip`, not `quietly`: the first request must be able to open the certification page.
   useFresh(() => known?.success || withoutErrorTip(load));
   async function retry() {
     const found = await askCards();

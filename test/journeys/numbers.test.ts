@@ -7,8 +7,8 @@ import { visitor } from './visits';
 jest.setTimeout(240_000);
 
 /**
- * Pages where numbers from the platform, such as the code of a state, decide what is shown. The home page of each
- * account is compared, too.
+ * The pages to compare: what they show depends on numbers from the platform, such as the code of a state. The home page
+ * of each account is always compared.
  */
 const pages: [AccountName, string[]][] = [
   [

@@ -20,7 +20,7 @@ const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> =
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
-  // A part of the truck. The title 请按照示例拍摄 refers to the example picture in the sheet that opened the camera.
+  // A part of the truck. Without a `name`, the title is 请按照示例拍摄: the user has just seen an example picture.
   truck: { ratio: 3 / 4 },
 };
 
