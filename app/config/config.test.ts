@@ -16,7 +16,7 @@ const fails = () => {
 
 test.each([
   [
-    'calls the callback once the platform has sent its base URL',
+    'calls `done` after the platform has sent its base URL',
     { data: 'https://p/' },
     () => seen.push('on'),
     ['on'],
@@ -24,7 +24,7 @@ test.each([
   ],
   ['accepts a base URL without a trailing slash', { data: 'https://p' }, () => seen.push('on'), ['on'], 'https://p/'],
   [
-    'shows the reason, and does not call the callback, if the platform refuses',
+    'shows the reason, and does not call `done`, if the platform refuses',
     { success: false, msg: '请升级' },
     fails,
     ['请升级'],
@@ -47,7 +47,7 @@ test.each([
     unreachable,
     '',
   ],
-  ['opens the network error page if the callback fails', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
+  ['opens the network error page if `done` fails', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
 ])('%s', async (_, answer, done, expected, host) => {
   seen.length = 0;
   config.host = config.fileUrl = '';

@@ -54,9 +54,9 @@ export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: P
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
 /**
- * Continues after a finished flow, such as publishing a cargo source, and closes its pages. Returns to the route if it
- * is on the stack or is a tab of the home page; otherwise opens it on top of the home page. If the page `rather` is
- * open, returns to that page instead.
+ * Closes the pages of a finished flow, such as publishing a cargo source, and shows `routeName`. Returns to this page
+ * if it is on the stack or is a tab of the home page; otherwise opens it on top of the home page. If the page `rather`
+ * is open, returns to that page instead.
  */
 export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
   msg.emit('router: goOnTo', { routeName, rather });

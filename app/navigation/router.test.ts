@@ -96,7 +96,7 @@ test.each<[string, string[], Move, string, number]>([
     'Home',
     1,
   ],
-])('after a finished flow, closes its pages and goes %s', (_, above, move, after, tab) => {
+])('closes the pages of a finished flow and goes %s', (_, above, move, after, tab) => {
   const { routes } = stack('Home', ...above);
   const next = nextStack({ index: above.length, routes: [homeOf('Main', 'Mine'), ...routes.slice(1)] }, move);
   expect(names(next.routes)).toBe(after);

@@ -167,7 +167,7 @@ export const isUnattended = () => Boolean(present?.isUnattended);
 
 /**
  * Runs code that continues if the user cancels the task that started it, for example to load the data of a page that
- * has just opened. Unlike with `asRefetch`, the certification page opens if the platform demands certification.
+ * has just opened. Unlike `asRefetch`, this changes none of the other rules in the table above.
  */
 export const detached = <Outcome>(run: () => Outcome) =>
   isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);

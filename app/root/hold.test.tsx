@@ -163,7 +163,7 @@ test.each([
   ['a task that was started by `withPageLock`', ['扫码']],
   ['the enter key', ['姓名']],
 ])(
-  'if %s sends a request, the page can neither be tapped nor left until the reply arrives, and then closes automatically',
+  'if %s sends a request, the page is locked until the reply arrives, and then closes automatically',
   async (_, taps) => {
     const { tips, answer } = await openForm();
     for (const text of taps) await (text === '姓名' ? pressEnter(text) : tap(text));
@@ -363,9 +363,9 @@ test('if the user cancels while the phone is still reading a chosen file, the fo
 });
 
 test.each([
-  ['is still running, the form stays and is not sent', 0, '提交', 0],
-  ['has just ended, the app warns that the form may already have been sent', 2000, '离开', 1],
-])('a form is sent after a search: if the user cancels when the search %s', async (_, milliseconds, text, sent) => {
+  ['while the form is still waiting for data, it stays open and is not sent', 0, '提交', 0],
+  ['just after the form was sent, the app warns that the platform may still accept it', 2000, '离开', 1],
+])('if the user cancels %s', async (_, milliseconds, text, sent) => {
   const { asked } = await openForm();
   search = late();
   await tap('路线');

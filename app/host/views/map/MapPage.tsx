@@ -15,7 +15,7 @@ import type { SurfaceOptions } from './surface';
 type MapPageProps = CommandProps &
   SurfaceOptions &
   MapEvents & {
-    /** Called when the page is still empty, but ready to draw. */
+    /** Called when the map is ready for commands. Until then, it gets none. */
     onOpen: () => void;
     dom?: DOMProps;
   };

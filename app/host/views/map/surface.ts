@@ -36,7 +36,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     maxZoom: deepestZoom,
     // The `ResizeObserver` below tracks the size instead.
     trackResize: false,
-    // Set explicitly, because the library checks for an outdated function before it uses SVG.
+    // Always use SVG. By default, Leaflet uses it only if the browser has `createSVGRect`, although it never calls this
+    // function.
     renderer: new L.SVG(),
   });
   map.fitBounds(china);
