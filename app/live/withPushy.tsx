@@ -19,7 +19,7 @@ async function fetchUpdate(update: UpdateInfo) {
 
 /**
  * Restarts the app with a downloaded version that the update service has marked as silent. Called when the user leaves
- * the app. Other versions take effect at the next start.
+ * the app. Other versions take effect the next time the app starts.
  */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);

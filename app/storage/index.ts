@@ -74,7 +74,7 @@ export const AsyncStorage = {
   async multiRemoveItem(names: readonly string[] = []): Promise<void> {
     await drop(names);
   },
-  /** Whether the stored session is a newer one, because a user has logged in again in another tab of the browser. */
+  /** Whether the stored session is newer than this tab's, because of a login in another browser tab. */
   isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peek(cache.TOKEN_ID)),
   /** Removes the user's session, and stops their notifications. */
   clearUserStorage() {
@@ -84,7 +84,10 @@ export const AsyncStorage = {
   },
 };
 
-/** Sets fields of a store, and persists them on the phone for the next start. Removes the entries of empty fields. */
+/**
+ * Sets fields of a store, and persists them on the phone for the next time the app starts. Removes the entries of empty
+ * fields.
+ */
 export function keep(store: object, fields: Partial<Record<keyof typeof session, string | object>>) {
   Object.assign(store, fields);
   for (const [field, value] of Object.entries(fields)) {

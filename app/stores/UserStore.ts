@@ -330,14 +330,17 @@ export class UserStore {
   }
 
   /**
-   * Removes the role from the phone's storage while the user chooses another one. If the app is closed before that, it
-   * asks again at the next start.
+   * Removes the role from the phone's storage while the user chooses another one. If they close the app without
+   * choosing, it asks for a role the next time it starts.
    */
   leaveRole() {
     AsyncStorage.multiRemoveItem([session.role, session.enterpriseInfo]);
   }
 
-  /** Stores the role again if the user does not choose another one, so that it still applies after the next start. */
+  /**
+   * Stores the role again if the user does not choose another one, so that it still applies the next time the app
+   * starts.
+   */
   stayInRole() {
     this.keepIdentity(this);
     this.setEnterpriseInfo(this.enterpriseInfo);
@@ -404,7 +407,9 @@ export class UserStore {
     return Promise.all([this.getDriverCertInfo(), this.getApplyEnterpriseStatus()]);
   }
 
-  /** Marks the driver's documents as under review, even if the platform's own reply about this does not arrive. */
+  /**
+   * Marks the driver's documents as under review right away, because loading their state from the platform may fail.
+   */
   papersSent() {
     this.applyEnterpriseStatus = 1;
     void this.getCertification();
@@ -474,9 +479,9 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // After withdrawing a request to join a company, the driver has no company. Remove it here, because
-        // `takeEnterprise` would keep it. A driver who has only withdrawn new documents may still belong to the
-        // company. `getApplyEnterpriseStatus` then restores it.
+        // Remove the company that the driver no longer wants to join, because `takeEnterprise` would keep it. A driver
+        // who has only withdrawn new documents may still belong to the company. `getApplyEnterpriseStatus` then
+        // restores it.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
           void quietly(this.getApplyEnterpriseStatus);

@@ -155,7 +155,7 @@ test('withdrawing an application removes the company, unless the driver already 
   expect(await withdraw()).toEqual([true, 'member']);
 });
 
-test('if the withdrawal of an application gets no reply, the driver keeps the company until the platform returns neither an application nor a company', async () => {
+test('if withdrawing an application gets no reply, the driver keeps the company until a reload shows that the application was withdrawn', async () => {
   let answer: object = new Error('Network Error');
   platform({
     ...driverHome,

@@ -49,7 +49,7 @@ test('if two payments are in progress, the app opens them in turn, one at each s
   expect(starts(3)).toEqual(['A', 'B', 'A']);
 });
 
-test('a cancelled deposit is not opened at the next start, even if its result arrives later', () => {
+test('a cancelled deposit is not opened the next time the app starts, even if its result arrives later', () => {
   const payment = paymentAt({ ...order('D'), routerForm: deposit, initialViewName: 'PaySuccess' });
   payment.opened();
   void payment.failed();

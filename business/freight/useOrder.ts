@@ -47,7 +47,10 @@ export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine 
     places: ['loadAddress', 'unLoadAddress'],
     others: wayOfOrder,
   });
-  /** The order as it was before its line was replaced or cleared, keyed by the id of that line. */
+  /**
+   * A snapshot of the order for each of its earlier route lines, keyed by `roadId`. If the order gets one of these
+   * lines again, the mileage is restored from the snapshot.
+   */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
 

@@ -35,7 +35,7 @@ type Way<Fields> = {
 };
 
 /**
- * Whether saving `whole` would undo another user's change to the places. `now` is the platform's current record, and
+ * Whether `whole` conflicts with another user's change to the places. `now` is the platform's current record, and
  * `known` contains the forms that this user has loaded or sent. If none of them has the current places, another user
  * has changed the places.
  */
@@ -58,9 +58,9 @@ function undoesPlaces<Fields extends object>(
 }
 
 /**
- * `useFormRecord` for a form with places. `rebaseOrTell` works like `rebase`, but if saving would undo another user's
- * change to the places, it tells the user and returns undefined. The form then shows the current places, route line and
- * mileage, and keeps the user's other changes.
+ * `useFormRecord` for a form with places. `rebaseOrTell` works like `rebase`, but if the user's changes conflict with
+ * places that somebody else has changed, it tells the user and returns undefined. The form then shows the current
+ * places, route line and mileage, and keeps the user's other changes.
  */
 export function useWay<Fields extends object>(start: () => Fields, way: Way<Fields>) {
   const [record, change, newest] = useFormRecord(start);

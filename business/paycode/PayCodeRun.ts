@@ -5,8 +5,8 @@ export type PayCode = { text: string; no: string };
 
 /**
  * The state of a code:
- * - `open`: no payment has been booked with this code.
- * - `booked`: a station has booked a payment, which is in progress.
+ * - `open`: no payment with this code is in progress.
+ * - `booked`: a station has requested a payment, which is in progress.
  * - `ended`: the payment has ended.
  * - `replace`: the payment has ended, and the next code is needed immediately.
  */
@@ -16,7 +16,7 @@ export type PayCodeSource<WriteOff> = {
   /** Requests a new code from the platform. Returns undefined if there is none. */
   issue(): Promise<PayCode | undefined>;
   /**
-   * Asks the platform what has been booked with a code. Returns null if the reply does not say, and undefined if no
+   * Asks the platform about a payment with this code. Returns null if the reply contains no data, and undefined if no
    * reply arrived.
    */
   ask(no: string): Promise<WriteOff | null | undefined>;
@@ -36,8 +36,8 @@ export type PayCodeSource<WriteOff> = {
    */
   always?: string;
   /**
-   * The storage key for a payment that is booked while the page is open. With this key, the app can continue to follow
-   * the payment if it was killed and started again.
+   * The storage key for a payment that is in progress while the page is open. With this key, the app can continue to
+   * follow the payment if it was killed and started again.
    */
   keptAs?: string;
 };
@@ -74,20 +74,17 @@ function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
   });
 }
 
-/** Shows pay codes, one after another, and follows the payments that stations book with them. */
+/** Shows pay codes, one after another, and follows the payments that are made with them. */
 export class PayCodeRun<WriteOff> {
   source!: PayCodeSource<WriteOff>;
   private state: PayCodeState;
   private current?: string;
   /**
-   * Replaced codes without a booked payment, newest last. Each is stored with the number of further replies after which
+   * Replaced codes without a known payment, newest last. Each is stored with the number of further replies after which
    * it is no longer polled.
    */
   private former = new Map<string, number>();
-  /**
-   * Codes with which a station has booked a payment, oldest first. Each payment may still succeed until the platform
-   * reports how it has ended.
-   */
+  /** Codes with a payment whose result is not known yet, oldest first. Each of these payments may still succeed. */
   private booked = new Set<string>();
   private expires = 0;
   private running = false;
@@ -96,7 +93,7 @@ export class PayCodeRun<WriteOff> {
   private question?: ReturnType<typeof setTimeout>;
   private listeners = new Set<() => void>();
 
-  /** `no` is the number of a code with which a station has already booked a payment. */
+  /** If a payment is already in progress, `no` is the number of its code. */
   constructor(no?: string) {
     this.state = { phase: no ? 'booked' : 'asking', text: '', seconds: 0, no };
     if (no) this.booked.add(no);

@@ -64,7 +64,7 @@ test('finds a payment with any of the earlier codes; if that payment has already
   expect(result.current).toMatchObject({ phase: 'booked', text: '' });
 });
 
-test('follows a booked payment to its end, no matter how many codes are issued after it', async () => {
+test('follows a payment to its end, no matter how many codes are issued after it', async () => {
   const { source, standings } = codes({ A1: 'booked' });
   const { result } = renderHook(() => usePayCode(source, 'card'));
   await pass(0);

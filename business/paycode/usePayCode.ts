@@ -7,17 +7,17 @@ import { SyncStorage } from '@/app/storage';
 
 import { PayCodeRun, type PayCodeSource } from './PayCodeRun';
 
-/** A payment that a station has booked, and when. */
+/** The code number of a payment in progress, and when the payment started. */
 type Booked = { no: string; bookedAt: number };
 
 /** Whether the payment is so recent that a driver who restarts the app may still be at the station. */
 const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 600_000;
 
 /**
- * Provides an up-to-date pay code, and polls the platform for payments that stations book with it, but only while the
- * page is focused. `about` identifies whose code it is: a new value requests a new code, and null requests none. Once a
- * payment is booked, polling continues until the payment has ended, even if `about` is null. `before` is a payment that
- * was booked before the page opened.
+ * Provides an up-to-date pay code, and polls the platform for payments with it, but only while the page is focused.
+ * `about` identifies whose code it is: a new value requests a new code, and null requests none. Once a payment is in
+ * progress, polling continues until it has ended, even if `about` is null. `before` is a payment that was already in
+ * progress when the page opened.
  */
 export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, before?: Booked) {
   const { keptAs } = source;

@@ -47,7 +47,10 @@ export type ReceiptCard = {
   annexBusinessRelationList?: AnnexItem[] | null;
   configCode?: string;
   createTime?: string;
-  /** The position of the card in its report when the correction form received it. Not sent to the platform. */
+  /**
+   * The card's position in the platform's list of cards. Identifies the card after the user has deleted others. Not
+   * sent to the platform.
+   */
   place?: number;
 };
 

@@ -91,7 +91,8 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     const now = await ask();
     if (!now.success) return void tip(now.msg);
     tellNews(now.data);
-    // The user has to read all changes first, including those from a reload of the page in the meantime.
+    // The user has to read all changes first, including any that appeared because the page reloaded while `ask` was
+    // running.
     if (known.told !== before || tellFault()) return;
     const sent = newest();
     let reply: ServerReply | undefined;

@@ -27,7 +27,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   // somebody has reported in the meantime.
   const isReported = owed === loadingStatus && due !== owed;
   // `isReported` misses a report if the next one is of the same kind, for example because the waybill has two loading
-  // places. So also check whether the platform has received a report to which the user got no reply.
+  // places. So also check whether a report that got no reply has reached the platform.
   const sent = await takeArrived(transportNo, reply.data);
   if (!isReported && !sent) return open();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it

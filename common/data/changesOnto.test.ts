@@ -31,7 +31,7 @@ test.each<[string, Terms, Terms, Terms]>([
   expect(record).toEqual({ ...first, ...saved });
 });
 
-test('if the unit is taken from the form, drops a price that only the current record has', () => {
+test('if the unit is taken from the form, drops a price that somebody else has added for a different unit', () => {
   const mine: Terms = { unit: 'ton', price: 120 };
   const now: Terms = { unit: 'car', price: 4000, driver: 3800 };
   expect(changesOnto(now, { first: { ...mine, price: 126 }, mine }, groups)).toEqual(mine);

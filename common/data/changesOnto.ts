@@ -41,8 +41,8 @@ export function changesOnto<Fields extends object>(
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();
   return (now: Fields, mine: Fields, groups?: readonly (readonly (keyof Fields)[])[]) => {
-    // Use the current value of a sent field even if it differs from what was sent: the platform may have saved it in a
-    // different format.
+    // For a sent field, use the platform's current value, even if it differs from what was sent: the platform may have
+    // saved it in a different format.
     const known = { ...first, ...Object.fromEntries([...sent].map((field) => [field, now[field]])) };
     const after = changesOnto(now, { first: known, mine }, groups);
     for (const field of Object.keys(mine) as (keyof Fields)[])
