@@ -15,7 +15,7 @@ import { IconDrawing } from './IconDrawing';
 import { artOf, loadPictures, type PictureName, whenMore } from './store';
 import { Svg } from './svg';
 
-/** A picture as widgets accept it: one of the app's own (`imageAssets.empty01`), or the URL of a file. */
+/** A picture that can be passed to a widget: one of the app's own (`imageAssets.empty01`), or the URL of a file. */
 export type PictureSource = { readonly picture: PictureName } | { readonly uri: string };
 
 type Look = {

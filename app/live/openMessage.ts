@@ -59,7 +59,7 @@ function openBusiness({ BusinessType, messageType, status, id }: BusinessData, o
  */
 export const openNotified = (about: BusinessData) => openBusiness(about, openAbove);
 
-/** The groups whose messages are about a record. The messages of all other groups are articles. */
+/** The groups whose messages are about a record. The messages in all other groups are articles. */
 const ways: Partial<Record<string, (about: object) => unknown>> = {
   soure: openBusiness, // sic
   SOURE_NOTICE: openBusiness, // sic

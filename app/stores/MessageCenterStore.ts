@@ -183,7 +183,7 @@ export class MessageCenterStore {
   }
 
   /**
-   * Marks all messages of a group as read. `source` is the code of the group. Resolves with the reply if the platform
+   * Marks all messages in a group as read. `source` is the code of the group. Resolves with the reply if the platform
    * has marked them, otherwise with undefined.
    */
   async batchReadMessagee({ source }: { source: string }) {

@@ -11,7 +11,7 @@ jest.mock('react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactFab
 
 type Follow = (list: unknown, event: string, to: [{ nativeEvent: { contentOffset: { y: Animated.Value } } }]) => object;
 
-test('the pinned bar reacts to taps where it is shown, even after the list has become short and jumped to its top', () => {
+test('the pinned bar reacts to taps where it is shown, even after the list shrinks and jumps back to the top', () => {
   jest.useFakeTimers();
   const { default: toolkit } = jest.requireActual<{ default: { attachNativeEvent: Follow } }>(
     'react-native/Libraries/Animated/AnimatedImplementation',

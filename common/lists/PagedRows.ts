@@ -223,8 +223,9 @@ export class PagedRows<Row> {
       // Don't call `seen` yet if one of these pages has become empty. The list is then shorter, and rows of earlier
       // pages, which may still be outdated, have moved into view.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
-      // `seen` ends this reload early. Don't call it for a retry: `useRenewal` would take the retry for a success, and
-      // if another page then failed, it would retry again, possibly forever.
+      // After a change (`isChanged`), let the user continue while the hidden rows are still loading. A retry must wait
+      // for all rows: if it ended early and the hidden rows then failed to load, `useRenewal` would count this as a new
+      // failure, and could retry forever.
       if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }
     const lost = replies.filter((reply) => !isGood(reply));

@@ -5,7 +5,7 @@ type StickyHeaderProps = { children?: ReactNode; scrollAnimatedValue: Animated.V
 
 /**
  * Keeps the pinned element at the top of its list. React Native's own sticky header does not notice when a list that
- * has lost most of its rows jumps back to its top: it then only reacts to touches at its previous position. Remove this
+ * has lost most of its rows jumps back to the top: it then only reacts to touches at its previous position. Remove this
  * component once React Native handles this case.
  */
 export function StickyHeader({ children, scrollAnimatedValue: scrolled }: StickyHeaderProps) {

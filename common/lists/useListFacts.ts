@@ -3,9 +3,9 @@ import { useState } from 'react';
 import type { ListReply } from './PagedRows';
 
 /**
- * Returns the `facts` that the latest reply of a list contains besides its rows, such as totals. Spread `told` into the
- * list's props. `facts` is undefined until a new search gets its reply, and if the rows of that search fail to load, so
- * that the totals of the previous search are not shown.
+ * Returns `facts`, the additional data in the latest reply of a list, such as totals. Spread `told` into the list's
+ * props. While a new search is loading, or if it fails, `facts` is undefined, so that the totals of the previous search
+ * are not shown.
  */
 export function useListFacts<Facts extends object>() {
   const [facts, setFacts] = useState<Facts>();

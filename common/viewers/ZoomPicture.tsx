@@ -97,7 +97,7 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
   const drag = Gesture.Pan()
     .enabled(isZoomed)
     .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
-  // A quick movement of a finger is not a tap.
+  // A quick swipe is not a tap.
   const twice = Gesture.Tap()
     .numberOfTaps(2)
     .maxDistance(steady)

@@ -242,7 +242,12 @@ test.each([
 );
 
 test.each([
-  ['within three seconds, even if no reply says whether the step is already done', 500, '您不能加入该企业', 3000],
+  [
+    'within three seconds, even if the app gets no reply when it checks whether the step is already done',
+    500,
+    '您不能加入该企业',
+    3000,
+  ],
   ['at once, if the user needs another certification first', 1001, '请先实名认证', 0],
 ])('shows why the platform has refused a step: %s', async (_, code, text, wait) => {
   platform({

@@ -47,7 +47,7 @@ const placeFields = (end: End) =>
 /**
  * Groups of fields that only make sense together, such as a unit and a price. If two users edit a contract at the same
  * time, `changesOnto` must not combine the unit of one with the price of the other. To notice that the units differ, it
- * compares the first field of each group.
+ * compares the first field of each group, so the unit has to come first.
  */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],

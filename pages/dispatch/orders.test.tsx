@@ -16,7 +16,7 @@ const tonsAndCars = [
 const units = { [paths.supply.unitList]: { data: tonsAndCars } };
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
-test('cancels an order only after a confirmation, and offers to dispatch vehicles as long as the order is open', async () => {
+test('cancels an order only after the user confirms, and offers to dispatch vehicles as long as the order is open', async () => {
   const goods = { goodsTypeName: '水泥', weight: 12.8, progress: 12.5 };
   const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', ...goods };
   const { asked } = platform({

@@ -220,7 +220,7 @@ test.each([
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });
 
-test('tapping the unread cost reviews opens the messages of the first unread group', async () => {
+test('tapping the unread cost reviews opens the messages in the first unread group', async () => {
   const { went } = open({
     [paths.message.costVerifyNotice]: {
       data: [

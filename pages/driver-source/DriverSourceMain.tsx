@@ -23,7 +23,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const { userStore, messageCenterStore } = useStore();
   const own = userStore.enterpriseInfo;
   const [other, setOther] = useState<Enterprise & { instead?: string }>();
-  // The selected company applies until the driver's own company changes.
+  // Use the selected company until the driver's own company changes.
   const enterprise = other?.instead === own.enterpriseId && other ? other : own;
   // `own` can be a company that the driver has applied to join. Its sources are hidden until it accepts the driver.
   // Certified drivers still see the sources of another company that they have selected.

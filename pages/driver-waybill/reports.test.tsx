@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'if a report gets no reply, tapping "提交" again resends it only if it has not arrived: a report to a platform %s',
+  'if a report gets no reply, tapping "提交" again resends it only if it has not arrived: a report to the platform, %s',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({
@@ -170,7 +170,7 @@ test.each([
 test.each([
   ['never arrived', false, ['系统繁忙', '提交成功'], '48.62'],
   ['arrived', true, ['系统繁忙'], '84.62'],
-])('keeps a corrected weight in the form until it is clear if the first report arrived (it %s)', async (...given) => {
+])('keeps a corrected weight until it is clear whether the first report arrived (it %s)', async (...given) => {
   const [, hasArrived, told, weight] = given;
   const sent: object[] = [];
   let due: object = { success: false, msg: '系统繁忙' };

@@ -20,8 +20,8 @@ function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: 
 }
 
 /**
- * Whether the same fuel cards can be selected in two versions of a fuel purchase. A card belongs to a vehicle and to
- * the label of a cost type.
+ * Whether the same fuel cards can be selected in two versions of a fuel purchase. This depends on the vehicle, the cost
+ * type, and the label that classifies the cost, such as 油卡加油 (paid by fuel card).
  */
 const shareCard = (one: CostRecord, other: CostRecord) =>
   (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => one[field] === other[field]);

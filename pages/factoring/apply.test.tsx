@@ -317,7 +317,7 @@ test.each([
   expect(screen.queryAllByText(/审核/)).toHaveLength(1);
 });
 
-test('shows each voucher of a premium, even if the platform joins them into one string', async () => {
+test('shows each payment voucher for a premium, even if the platform joins their ids into one string', async () => {
   const paymentDTO = { channelTypeCode: { code: 'XXZF' }, payVoucherFileIds: 'a,b' };
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },

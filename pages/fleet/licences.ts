@@ -22,8 +22,9 @@ const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPho
   [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
 
 /**
- * Returns the message for the first missing number, if there is one. A trailer needs a VIN only if it was submitted
- * with one, because many trailers are submitted without.
+ * Returns the message for the first number that the manager still has to enter, if there is one. Many trailers are
+ * submitted without a VIN, and the manager doesn't have to add it. `trailerHad` is the trailer's licence as it was
+ * submitted.
  */
 export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
   const fields = [

@@ -111,8 +111,8 @@ export function Welcome() {
     // The page was closed in the meantime, for example because the session has expired and the login page has opened.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-    // Open the same page as for a start without a session. The user sees it if they close the message about the expired
-    // session without logging in.
+    // Open the same page as when the app starts without a session. The user sees it if they close the message about the
+    // expired session without logging in.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);
     giveUp(reply.code === lostCode ? undefined : reply.msg);

@@ -63,7 +63,7 @@ test.each([
   ],
   ['BLZW', '', 'CustAgreement', { title: '标题', content: '<p>正文</p>' }],
 ])(
-  'marks a message of the group %s with the data "%s" as read and opens %s',
+  'marks a message in the group %s with the data "%s" as read and opens %s',
   async (groupCode, extralJson, routeName, params) => {
     const { asked, went } = open(groupCode, extralJson);
     fireEvent.click(await screen.findByText('标题'));
@@ -103,7 +103,7 @@ test('if the user has no company, a tap on a message neither opens it nor marks 
   expect(asked.map(([path]) => path)).toEqual([lists.message.queryMessageList.url]);
 });
 
-test('marks all messages of the group as read after a confirmation', async () => {
+test('marks all messages in the group as read after the user confirms', async () => {
   const { asked } = open('BLZW');
   await screen.findByLabelText('未读');
   fireEvent.click(screen.getByText('全部已读'));

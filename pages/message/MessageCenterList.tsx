@@ -14,7 +14,7 @@ import { MessageCard } from './parts/MessageCard';
 const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货源大厅', VERIFY_NOTICE: '审核通知' }; // sic
 
 /**
- * The messages of one group. Tapping a message marks it as read, and opens the record that it is about or the message
+ * The messages in one group. Tapping a message marks it as read, and opens the record that it is about or the message
  * itself.
  */
 export const MessageCenterList = observer(function MessageCenterList({ route }: ScreenProps<'MessageCenterList'>) {

@@ -294,15 +294,19 @@ test.each([
 });
 
 test.each([
-  ['sends only the new photos if the platform refuses again', { success: false, msg: '暂无' }, {}],
   [
-    'adds the new photos to the stored record if it loads this time',
+    'sends only the new photos if the platform still refuses to return the stored ones',
+    { success: false, msg: '暂无' },
+    {},
+  ],
+  [
+    'adds the new photos to the stored record if the platform returns it now',
     { data: { licensefrontPhotoId: 'old', axisNumber: 6 } },
     { axisNumber: 6 },
   ],
-  ['sends nothing if no reply arrives', new Error('Network Error'), undefined],
+  ['sends nothing if the request for the stored record gets no reply', new Error('Network Error'), undefined],
 ])(
-  "if the platform refuses to return a vehicle's stored photos, requires new ones of both documents; on submit, requests the stored photos again, and %s",
+  "if the platform refuses to return a vehicle's stored licence and permit, the user has to upload both again; on submit, %s",
   async (_, later, kept) => {
     let known: object = { success: false, msg: '暂无' };
     const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];

@@ -277,7 +277,7 @@ test('tapping the selected tab reloads its orders', async () => {
   expect(asked.map(([, fields]) => fields)).toEqual([0, 0, 4, 4].map((status) => ({ status, pageNo: 1, pageSize: 4 })));
 });
 
-test('opens any of the vouchers of an allocation', async () => {
+test('opens any of the vouchers for an allocation', async () => {
   const data = { businessType: { code: 1, name: '拨油' }, businessDetailVO: { picUrl: '12,13' } };
   platform({ [paths.energy.DriverQueryTransactionDetail]: { data } });
   const { container } = show(DirverTransactionDetails, { id: '7', backRouteName: 'OliCardTransactionsRecordPro' });

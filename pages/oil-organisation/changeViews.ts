@@ -57,7 +57,7 @@ const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: stri
   ['下单时间', time],
 ];
 
-/** The vouchers of an allocation, and the reason if it was recalled. */
+/** The vouchers for an allocation, and the reason if it was recalled. */
 const vouchersOf = ({ proof, backReason }: Detail): Partial<RecordView> => ({
   proof: proof ?? null,
   reasons: [Boolean(backReason) && ['收回理由:', backReason]],

@@ -64,7 +64,7 @@ test('recalls money only once and no more than the balance; offers to open the r
   expect(screen.queryByText('提交')).toBeNull();
 });
 
-test('disables an organisation after confirmation', async () => {
+test('disables an organisation after the user confirms', async () => {
   const row = { ...organisation };
   const { asked } = platform({
     [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),

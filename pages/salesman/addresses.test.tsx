@@ -136,7 +136,7 @@ test('saves a new address for a contract as a loading or an unloading address, b
   await waitFor(() => expect(changes.at(-1)?.[1]).toEqual([expect.objectContaining({ ...owner, type: 2 })]));
 });
 
-test('deletes an address only after a confirmation, and removes it from the list', async () => {
+test('deletes an address only after the user confirms, and removes it from the list', async () => {
   const rows = [{ ...region, ...owner, id: '5', addressDetails: '祥城镇1号' }];
   platform({
     [paths.salesman.pageOwnerAddress]: () => ({ data: { list: [...rows] } }),

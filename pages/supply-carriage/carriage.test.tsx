@@ -14,7 +14,7 @@ import { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrd
 const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '物流公司' }] });
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
-test('refunds a deposit after a confirmation; if the platform refuses, shows the reason and changes nothing', async () => {
+test('refunds a deposit after the user confirms; if the platform refuses, shows the reason and changes nothing', async () => {
   company();
   const row = { id: '7', carNo: '云A1', status: { code: 5 }, deposit: 200, depositStatus: { code: 1 }, applyId: 'T7' };
   let refund: object = { success: false, msg: '余额不足' };

@@ -8,7 +8,7 @@ import { showFailure, withProgress } from '@/common';
 import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
 import type { SharedWaybill } from './sharedWaybill';
 
-/** Refunds a driver's deposit after a confirmation, and shows the details of a refund. */
+/** Refunds a driver's deposit after the user confirms, and shows the details of a refund. */
 export function useDeposits(reload: () => unknown) {
   const [detail, setDetail] = useState<RefundDetail>();
 

@@ -61,8 +61,8 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
         useNature: useCharacter || now.useNature,
         plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
       };
-      // Untick "创建新车辆" (create a new vehicle) if the plate number or VIN changes, because the platform may already know
-      // that vehicle.
+      // Untick "创建新车辆" (create a new vehicle) if the vehicle's number changes, because the platform may already know a
+      // vehicle with the new number.
       return { ...next, isNewVehicle: now.isNewVehicle && soughtNo(next) === soughtNo(now) };
     });
   }

@@ -12,7 +12,7 @@ type ProviderPageProps = {
   title: string;
   state?: State | null;
   isTaking?: boolean;
-  /** An action besides submitting, such as editing or sharing. */
+  /** An action in addition to submitting, such as editing or sharing. */
   action?: HeaderButtonProps;
   submit?: { disabled: boolean; onSubmit: () => Promise<unknown> };
   children: ReactNode;

@@ -14,7 +14,7 @@ const messageIcons: Icons = {
 };
 const toDoIcons: Icons = { YCCL: 'iconDengerCircle', '4': 'iconNewPersonCircle' }; // sic
 
-/** Returns the icon for the messages of a group. */
+/** Returns the icon for the messages in a group. */
 export const messageIcon = (groupCode: string) => messageIcons[groupCode] ?? 'iconSourceBlue';
 
 /** Returns the icon for a group in the message centre. */
