@@ -233,7 +233,10 @@ function vehicleRows(call: Call) {
     .sort((a, b) => b.income - a.income);
 }
 
-/** Returns the waybills of a trip, by the number of its only waybill or by the id of its group. */
+/**
+ * Returns the waybills of the requested trip. The app sends `transportNo` for a trip with one waybill, and
+ * `costWaybillGroupId` for a trip with several.
+ */
 function tripAsked(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
   const own = call.data.waybills.filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId);

@@ -20,9 +20,9 @@
  * - Write the handler in the file of its subject, such as `receipts.ts`. Without a handler, the reply has code 404.
  * - The result of a handler becomes `data` of a successful reply. `refuse('text')` ends the handler, and the reply is a
  *   refusal with this text.
- * - A list that `lists.ts` defines with an API method, as in `[salesman.pageOrder, 'data.list']`, uses the handler of
- *   this method. Any other list needs its own handler, called `[routeOf(lists.fleet.listCarOffline)]`. It can be in any
- *   namespace.
+ * - A list that `app/api/tables/lists.ts` defines with an API method, as in `[salesman.pageOrder, 'data.list']`, uses
+ *   the handler of this method. Any other list needs its own handler, with a name such as
+ *   `[routeOf(lists.fleet.listCarOffline)]`. It can be in any namespace.
  * - Reading `me`, `session` or `enterprise` requires a login. Without one, the reply has code 401.
  * - All handlers share the records of `data.ts`. A new sandbox starts with those of `samples.ts`.
  * - Money moves only through `data.ledger.book`. Records don't store balances; the ledger returns them.

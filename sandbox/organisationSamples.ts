@@ -50,8 +50,8 @@ export const organisationBook = (): OrganisationBook => ({
 });
 
 /**
- * The details of the sample allocation from an organisation to one of its cards. They are shown in the balance changes
- * of the organisation and of the card.
+ * The details of the sample allocation from an organisation to one of its cards. They are shown in the balance
+ * histories of the organisation and of the card.
  */
 export const organisationAllocation = {
   ...card,

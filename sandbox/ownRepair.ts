@@ -6,7 +6,7 @@ import { bookOf, heldBy, issue, mine } from './repairCodes';
 const cardsOf = (call: Call) => mine(bookOf(call).cards, call);
 const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
 /**
- * Returns the balance changes of one of the caller's repair cards: their own card, or their share of somebody else's
+ * Returns the balance history of one of the caller's repair cards: their own card, or their share of somebody else's
  * card.
  */
 const trades: Answer = (call) => {

@@ -16,8 +16,8 @@ function quickLinks(call: Call): MenuNode[] {
 
 /**
  * Switches the session to the requested identity. By default, keeps the current identity or, if there is none, uses the
- * caller's first one. Returns a company where the caller has this identity, if possible the current company. Drivers
- * have no company until they are certified.
+ * caller's first one. Returns a company where the caller has this identity, preferably the current one. Drivers have no
+ * company until they are certified.
  */
 function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
   const { data, me, session } = call;

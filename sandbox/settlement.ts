@@ -36,8 +36,8 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
 }
 
 /**
- * Returns when the goods of a delivered waybill arrived: the time of the driver's last report. Sample waybills have no
- * such time, so the end of their loading period is used as an approximation.
+ * Returns when the goods of a delivered waybill arrived: the time of the driver's last report. The reports of sample
+ * waybills only have the time when the waybill was created, so the end of the loading period is used instead.
  */
 export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';

@@ -103,7 +103,7 @@ const clause = (templateClauseKeyType: number, templateClauseName: string, templ
 });
 
 /**
- * Drivers sign a contract that their company has filled in. Vehicle owners first fill in the contract of their vehicle
+ * Drivers sign a contract that their company has filled in. Vehicle owners first fill in the contract for their vehicle
  * themselves.
  */
 function create(call: Call) {

@@ -44,7 +44,8 @@ async function openApp(page: Page, sandbox: Sandbox, account?: AccountName) {
   await page.addInitScript((known) => {
     for (const [name, value] of Object.entries(known)) localStorage.setItem(name, JSON.stringify(value));
   }, entries);
-  // The launch page waits for this reply, which is only sent once the script listens to the app.
+  // The launch page waits for this reply. Delay it until the script is listening to the app, so that the script notices
+  // when the first page opens.
   let answer = () => {};
   const isWatched = new Promise<void>((resolve) => (answer = resolve));
   await page.route('**/setting/versionConfig/getVersionConfig', async (route) => {

@@ -17,10 +17,7 @@ export function parseFormatNum(value: unknown, places = 2) {
   return formatPrice(Number(amount.toFixed(digits)).toFixed(digits));
 }
 
-/**
- * Removes what can't be part of a number while the user types: keeps digits and one decimal point, which can't come
- * first.
- */
+/** Cleans up a number as the user types: keeps only digits and one decimal point, which can't come first. */
 export function clearNoNum(text: string) {
   const [whole, ...decimals] = text
     .replace(/[^\d.]/g, '')
@@ -35,13 +32,13 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
   return text.startsWith('00') ? '0' : text.includes('.') ? text.slice(0, end) : text;
 };
 
-/** Cleans up an amount of money while the user types. */
+/** Cleans up an amount of money as the user types. */
 export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
 /** Normalises a typed amount: ".50" and "000.50" become "0.50", and "12." becomes "12". */
 export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
-/** Cleans up other figures while the user types: weights, distances, litres and prices per unit have three decimals. */
+/** Cleans up other figures as the user types: weights, distances, litres and prices per unit have three decimals. */
 export const typedFigure = (text: string) => typedAmount(text, 3);
 
 /**

@@ -1,6 +1,6 @@
 import { typedApplication } from '@/app/utils';
 
-/** Cleans up an amount for a driver's card while the user types it. The maximum is 100,000 yuan. */
+/** Cleans up an amount for a driver's card as the user types it. The maximum is 100,000 yuan. */
 export const typedCardAmount = (text: string) => typedApplication(text, 100_000);
 
 /** Cleans up a typed count: keeps only digits, without leading zeros. */

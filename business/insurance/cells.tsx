@@ -54,7 +54,7 @@ type SearchInputProps = {
   searchInputWarp?: StyleProp<ViewStyle>; // sic
 };
 
-/** A pill-shaped search field, with a button for pages that do not search while the user types. */
+/** A pill-shaped search field, with a button for pages that do not search as the user types. */
 export function SearchInput({ defaultValue = '', placeholder = '请输入车牌号', ...props }: SearchInputProps) {
   const { showButton = true, editable = true, placeholderTextColor = Colors.text3, clear } = props;
   return (

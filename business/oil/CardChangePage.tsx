@@ -23,7 +23,7 @@ type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'mo
     open: (change: { title: string; userAccountChangeId: string; item: ChangeRecord }) => unknown;
   };
 
-/** The balance changes of one sub-card, one month at a time. */
+/** The balance history of one sub-card, one month at a time. */
 export const CardChangePage = ({
   title,
   url,

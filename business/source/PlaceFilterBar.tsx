@@ -16,7 +16,7 @@ type PlaceFilterBarProps<Sections extends FilterSections> = {
   onFilter: (choices: FilterChoices<Sections>) => unknown;
 };
 
-/** Fields for start and destination, which apply while the user types, and a filter, which applies after "确定". */
+/** Fields for start and destination, which apply as the user types, and a filter, which applies after "确定". */
 export function PlaceFilterBar<const Sections extends FilterSections>({
   placesSendMarks = false,
   onPlaces,

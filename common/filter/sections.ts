@@ -56,7 +56,7 @@ type AmountsSection = {
   title: string;
   /** Shown after the minimum and after the maximum amount. */
   unit: string;
-  /** Requests the list while the user types, not only after "确定". */
+  /** Requests the list as the user types, not only after "确定". */
   atOnce?: boolean;
 };
 

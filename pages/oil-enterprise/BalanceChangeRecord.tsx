@@ -27,7 +27,7 @@ const types = optionsOf({
   [transfersOut]: '企业拨油',
 });
 
-/** All balance changes on the company's PetroChina account. */
+/** The balance history of the company's PetroChina account. */
 export const BalanceChangeRecord = () => (
   <RecordPage
     title="账户明细"

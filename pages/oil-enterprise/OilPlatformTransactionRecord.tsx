@@ -11,7 +11,7 @@ const organisationRecall = 6;
 
 const lastDayOf = (month: string) => dayjs(month).endOf('month').format('YYYY-MM-DD');
 
-/** The balance changes of a card, as its driver sees them. */
+/** The balance history of a card, as its driver sees it. */
 export const OilPlatformTransactionRecord = ({ route }: ScreenProps<'OilPlatformTransactionRecord'>) => (
   <SubCardChanges
     title="交易记录"

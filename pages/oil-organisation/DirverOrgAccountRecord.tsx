@@ -2,7 +2,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { CardChangePage } from '@/business/oil';
 
-/** The balance changes of one of an organisation's cards, month by month. */
+/** The balance history of one of an organisation's cards, month by month. */
 export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountRecord'>) {
   const { enterpriseId, userAccountId } = route.params.cardInfo;
   return (

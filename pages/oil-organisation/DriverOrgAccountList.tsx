@@ -2,7 +2,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { OrganisationChanges } from './parts/OrganisationChanges';
 
-/** The balance changes on an organisation's account, as its administrator sees them. */
+/** The balance history of an organisation's account, as its administrator sees it. */
 export const DriverOrgAccountList = ({ route }: ScreenProps<'DriverOrgAccountList'>) => (
   <OrganisationChanges
     title="账户明细"

@@ -2,7 +2,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { OrganisationChanges } from './parts/OrganisationChanges';
 
-/** The balance changes on an organisation's account, as the company sees them. */
+/** The balance history of an organisation's account, as the company sees it. */
 export const EntOrgAccountList = ({ route }: ScreenProps<'EntOrgAccountList'>) => (
   <OrganisationChanges
     title="机构账户明细"

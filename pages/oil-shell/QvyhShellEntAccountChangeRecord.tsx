@@ -10,7 +10,7 @@ const types = [
   { name: '核销退款', val: 5 },
 ];
 
-/** The balance changes of a Shell card. */
+/** The balance history of a Shell card. */
 export function QvyhShellEntAccountChangeRecord({ route }: ScreenProps<'QvyhShellEntAccountChangeRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
   return (

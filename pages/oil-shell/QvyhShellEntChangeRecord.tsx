@@ -8,7 +8,7 @@ import { accountType, isInternal } from './account';
 
 type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
 
-/** All balance changes on one of the two Shell accounts. */
+/** The balance history of one of the two Shell accounts. */
 export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntChangeRecord'>) {
   const { cur } = route.params;
 

@@ -201,7 +201,7 @@ test('hides the total if the records that belong to it did not load', async () =
   await screen.findByText('¥ --');
 });
 
-test('requests the balance changes of the right account, with the selected types and order', async () => {
+test('requests the balance history of the right account, with the selected types and order', async () => {
   const change = { enterpriseAccountChangeId: '1', businessType: { code: 4, name: '拨油' }, money: '-1234.50' };
   const { asked } = platform({
     [paths.energy.getBusinessTypeListShell]: {

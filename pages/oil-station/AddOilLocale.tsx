@@ -46,7 +46,7 @@ export function AddOilLocale() {
     setPosition((now) => found ?? now ?? null);
   }
   useEffect(() => void find(), []);
-  // Ignore short moves, because indoors the phone's position may be wrong by a few kilometres.
+  // Ignore small movements, because indoors the phone's position may be wrong by a few kilometres.
   useMoved(position, find, 10);
 
   if (position === undefined) return <Loading text="定位中..." />;

@@ -84,8 +84,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
     setSite(chosen);
     setPlace(undefined);
   });
-  // Ignore short moves, because indoors the phone's position may be wrong by a few kilometres, and the next station may
-  // be no farther away than that.
+  // Ignore small movements. Indoors, the phone's position may be wrong by a few kilometres, so another station could
+  // seem to be the nearest.
   useMoved(place, find, 10);
   // Reload the list after a scan, so that it no longer shows the fuel purchase that was just paid for. If the attendant
   // has selected another station, the list reloads by itself.

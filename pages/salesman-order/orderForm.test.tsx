@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  "removing the contract also removes the order's route line, and ignores the result of a search for another line (when the contract is removed, the result %s)",
+  'removing a contract also removes the route line that was requested for its places (when the contract is removed, the result %s)',
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(

@@ -105,21 +105,21 @@ test('an order takes its customer, places and goods from its cargo source, and i
 
 test.each([
   [
-    'without goods and places keeps those of the order',
+    'keeps its goods and places if the contract had neither',
     { contractNo: 'HT1' },
     { goodsTypeName: '水泥', loadAddress: [place] },
   ],
   [
-    'with goods, but without places, removes only the goods',
+    'keeps its places, but not its goods, if the contract had only goods',
     { contractNo: 'HT1', goodsName: '钢材' },
     { goodsTypeName: '', loadAddress: [place] },
   ],
   [
-    'with places removes the goods and the places',
+    'keeps neither its goods nor its places if the contract had places',
     { contractNo: 'HT1', provinceFrom: '云南省' },
     { goodsTypeName: '', loadAddress: [newAddress(1)] },
   ],
-])('removing a contract %s', (_, contract, left) => {
+])('when a contract is removed from an order, the order %s', (_, contract, left) => {
   expect(withoutContract(withContract(order, contract), contract)).toMatchObject({ contractNo: '', ...left });
 });
 
@@ -134,37 +134,37 @@ test('changing the customer of an order removes its contract and its cargo sourc
 });
 
 test.each([
-  ["with the same customer, but without contacts, keeps the order's contacts", '3001', null, '杨雪松', 1],
+  ['keeps its contacts if the contract has the same customer, but no contacts', '3001', null, '杨雪松', 1],
   [
-    "with the same customer, but with empty contacts, keeps the order's contacts",
+    "keeps its contacts if the contract has the same customer, but the contract's contacts are empty",
     '3001',
     { businessName: null, followerVOList: [] },
     '杨雪松',
     1,
   ],
   [
-    'with the same customer and a different business contact replaces all contacts',
+    'replaces all its contacts if the contract has the same customer, but a different business contact',
     '3001',
     { businessName: '马文军' },
     '马文军',
     0,
   ],
   [
-    "with the same customer, but with shipment contacts only, keeps the order's business contact",
+    'keeps its business contact if the contract has the same customer, but only shipment contacts',
     '3001',
     { followerVOList: [{}, {}] },
     '杨雪松',
     2,
   ],
-  ["with another customer, but without contacts, removes the order's contacts", '3002', null, '', 0],
+  ['loses its contacts if the contract has another customer and no contacts', '3002', null, '', 0],
   [
-    "with another customer, but with shipment contacts only, removes the order's business contact",
+    'loses its business contact if the contract has another customer and only shipment contacts',
     '3002',
     { followerVOList: [{}, {}] },
     '',
     2,
   ],
-])('linking an order to a contract %s', (_, custId, cargoOwnerVO, businessName, followers) => {
+])('when an order is linked to a contract, the order %s', (_, custId, cargoOwnerVO, businessName, followers) => {
   const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
   const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
   const next = withContract(known, contract);

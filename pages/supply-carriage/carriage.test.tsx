@@ -45,7 +45,7 @@ test('refunds a deposit after the user confirms; if the platform refuses, shows 
   expect((await screen.findByText('退款金额(元）')).nextSibling?.textContent).toBe('-');
 });
 
-test('searches sources by place while the user types, and applies the filter after a tap on 确定', async () => {
+test('searches sources by place as the user types, and applies the filter after a tap on 确定', async () => {
   const former = { pricingType: 2, freightConsignorPer: 118 };
   const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9, ...former };
   const { asked } = platform({ [lists.supply.pageCyOrderSource.url]: { data: { list: [source] } } });

@@ -65,7 +65,7 @@ test('the filter applies to both the list and the totals, and accepts a whole gr
   await screen.findByText('选择车队');
   expect(requests()).toHaveLength(4);
 
-  // When the user opens the fleets again, the selected one is visible.
+  // When the user opens the list of fleets again, it shows the group of the selected fleet.
   await tap('选择车队');
   await tap('滇西');
   await tap('二队');

@@ -447,25 +447,25 @@ test('does not allow changes to the receipts of a settled waybill', async () => 
 });
 
 test.each([
-  ["the driver's price to the driver", 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
+  ['drivers see their own price', 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
   [
-    "the driver's price to the driver of a waybill from a cargo source",
+    'drivers see their own price, even if the waybill comes from a cargo source',
     'DriverWayOrder',
     3,
     '118 元/吨 (不含税)',
     2,
     '30%',
   ],
-  ["the cargo owner's price to the company", 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
+  ["the company sees the cargo owner's price", 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
   [
-    "the cargo owner's price to the company, even without data from a list",
+    "the company sees the cargo owner's price, even if the page was not opened from a list",
     undefined,
     1,
     '126 元/吨 (不含税)',
     2,
     '30%',
   ],
-])('the details of a waybill show %s', async (_, routerFrom, waybillType, price, code, oil) => {
+])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, code, oil) => {
   const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
   const row = { freightDriverPer: 118, oilCardAmountType: { code } };
   platform({

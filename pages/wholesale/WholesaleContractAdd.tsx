@@ -24,8 +24,8 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [form, setForm] = useState(newApplication);
   /**
-   * Includes text that was typed into a form but not submitted yet, so that a user who leaves the form to look
-   * something up finds the text there again.
+   * Includes text that was typed into a form but not submitted yet. If a user leaves the form to look something up, the
+   * text is still there when they come back.
    */
   const typed = useRef({ ...form });
   useResult('contractTyped', (part) => void Object.assign(typed.current, partOf(part)));

@@ -184,9 +184,9 @@ test('a search includes the options that are selected in the filter, even before
 });
 
 test.each([
-  ['with its street', '货场路6号', '货场路6号'],
-  ['with its name if it has no street', '', '官渡物流园'],
-])('saves the address of a place %s', async (_, street, address) => {
+  ['its street as the address', '货场路6号', '货场路6号'],
+  ['its name as the address if it has no street', '', '官渡物流园'],
+])('saves a place with %s', async (_, street, address) => {
   const { changes } = platform({ [paths.wholesale.editCustomerAddress]: {} });
   show(WholesaleAddresAddEdit, { type: 'add' });
   const codes = { provinceCode: '53', cityCode: '5301', adCode: '530111' };

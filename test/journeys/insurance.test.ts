@@ -3,7 +3,7 @@ import { otherPhone } from '../browser/scanning';
 import { givePhoto, journey } from './journey';
 
 journey(
-  'a driver applies for the insurance of a new truck, the insurer sends a quotation, and the driver sees it',
+  'a driver applies for insurance for a new truck, the insurer sends a quotation, and the driver sees it',
   async (tools) => {
     const { page, sandbox, tap, logIn } = tools;
     await logIn('driver');

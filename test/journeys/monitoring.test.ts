@@ -3,7 +3,7 @@ import { paths } from '@/test/paths';
 import { journey } from './journey';
 
 journey(
-  "a fleet manager replays yesterday's route of a truck, and sees its fuel consumption and costs",
+  "a fleet manager replays the route that a truck drove yesterday, and sees the truck's fuel consumption and costs",
   async (tools) => {
     const { page, tap, logIn } = tools;
     await logIn('enterprise');

@@ -7,8 +7,8 @@ import { visitor } from './visits';
 jest.setTimeout(240_000);
 
 /**
- * The pages to compare: what they show depends on numbers from the platform, such as the code of a state. The home page
- * of each account is always compared.
+ * These pages have to look the same, whether the platform sends numbers or strings. What they show depends on numbers,
+ * such as the code of a state. The home page of each account is always compared, too.
  */
 const pages: [AccountName, string[]][] = [
   [

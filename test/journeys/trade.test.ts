@@ -47,22 +47,25 @@ journey(
   },
 );
 
-journey('a merchant hands over what a buyer collects, and refunds another order', async ({ page, tap, logIn }) => {
-  await logIn('repairStation');
-  await tap('退款审核');
-  await tap('确定');
-  await tap('审核');
-  await tap('确定');
-  await page.getByText('已退款', { exact: true }).waitFor();
+journey(
+  'a merchant refunds one order, and confirms that the buyer of another has collected the goods',
+  async ({ page, tap, logIn }) => {
+    await logIn('repairStation');
+    await tap('退款审核');
+    await tap('确定');
+    await tap('审核');
+    await tap('确定');
+    await page.getByText('已退款', { exact: true }).waitFor();
 
-  await tap('录入核销');
-  await tap('查询订单');
-  await tap('确认核销');
-  await tap('确定核销');
-  await page.getByText('核销成功').waitFor();
-  await tap('完成');
-  await tap('退款审核');
-  await tap('全部订单');
-  await tap('已完成');
-  await page.getByText('核销时间').first().waitFor();
-});
+    await tap('录入核销');
+    await tap('查询订单');
+    await tap('确认核销');
+    await tap('确定核销');
+    await page.getByText('核销成功').waitFor();
+    await tap('完成');
+    await tap('退款审核');
+    await tap('全部订单');
+    await tap('已完成');
+    await page.getByText('核销时间').first().waitFor();
+  },
+);

@@ -50,7 +50,7 @@ test('a driver shows a pay code and confirms what the station has charged to it'
   await screen.findByText('¥2674.90');
 });
 
-test('a vehicle owner signs the contract of a truck with a finger', async () => {
+test('a vehicle owner fills in the contract for a truck, and signs it with a finger', async () => {
   await openApp('carOwner');
   await tap('我的');
   await tap('我的车辆');

@@ -14,7 +14,7 @@ type SubCardChangesProps = Pick<ComponentProps<typeof CardChangePage>, 'monthFor
   codesOf?: (codes: (number | string)[]) => (number | string)[];
 };
 
-/** The balance changes of a sub-card of the PetroChina account. */
+/** The balance history of a sub-card of the PetroChina account. */
 export const SubCardChanges = (props: SubCardChangesProps) => (
   <CardChangePage
     {...props}

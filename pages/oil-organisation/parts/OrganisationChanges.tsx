@@ -11,7 +11,7 @@ type OrganisationChangesProps = {
   open: (change: { title: string; userAccountChangeId: string }) => unknown;
 };
 
-/** All balance changes on an organisation's account, for the company and for the organisation's administrator. */
+/** The balance history of an organisation's account, for the company and for the organisation's administrator. */
 export const OrganisationChanges = ({ title, organizationId, types, open }: OrganisationChangesProps) => (
   <RecordPage
     title={title}

@@ -18,9 +18,9 @@ type PublishedSourceCardProps = {
   /** 1 = the user's own sources, 2 = those of their colleagues. */
   type: number;
   /**
-   * Returns how many vehicles have signed up by now: the number in the list may be outdated, because carriers can sign
-   * up vehicles at any time. Returns undefined if the number can't be determined. If the platform refuses to count, the
-   * source's own count is used, unless the number has to be exact.
+   * Requests how many vehicles have signed up so far, because carriers may have signed up more since the list was
+   * loaded. Returns undefined if no reply arrives. If the platform refuses, returns the number from the source's
+   * details or, with `exactly`, undefined.
    */
   countSigned: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;
   cancellationOfOrderSource: (id: string) => unknown;

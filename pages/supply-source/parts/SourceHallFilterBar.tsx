@@ -16,7 +16,7 @@ export type SourceWanted = {
 
 type SourceHallFilterBarProps = { onChange: (wanted: Partial<SourceWanted>) => void };
 
-/** Filters the sources: by place while the user types, by the choices in the drawer after a tap on "确定". */
+/** Filters the sources by place as the user types, and by the choices in the drawer after a tap on "确定". */
 export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
   const options = useSourceOptions();
   const [marks, setMarks] = useState(noMarks);
