@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'if a report gets no reply, tapping "提交" again resends it only if it has not arrived: a report to the platform, %s',
+  'if a report gets no reply, tapping "提交" again sends it a second time only if the platform does not have it (row %$)',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({

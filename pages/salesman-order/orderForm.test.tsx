@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  'removing a contract also removes the route line that was requested for its places (when the contract is removed, the result %s)',
+  'removing a contract also removes the route line that was requested for its places, whether the reply arrives before or after that (row %$)',
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(
