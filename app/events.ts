@@ -1,6 +1,5 @@
 // Events that pages send each other. Their names are fixed, even if they are misspelt. An event that passes a business
-// object, such as a customer, is declared elsewhere: in the `routes.ts` of its feature, or next to the type of the
-// object. Add new events to `BusEvents`, not to `DeviceEvents`: app/navigation/hooks.ts explains why.
+// object, such as a customer, is declared next to the type of the object, or in the `routes.ts` of its feature.
 
 import type { HostEvents } from '@/app/host';
 
@@ -19,11 +18,14 @@ export interface BusEvents {
   initJpush: undefined;
 }
 
-/** Events on React Native's `DeviceEventEmitter`. */
+/**
+ * Events on React Native's `DeviceEventEmitter`. Add new events to `BusEvents` instead: app/navigation/hooks.ts
+ * explains why.
+ */
 export interface DeviceEvents {
   /**
-   * An event from the phone. `useNativeEventEmitter` passes it only to the listener that was mounted last. It is also
-   * declared here, so that a page can listen with `useEvent`, which lets all listeners get the event.
+   * An event from the phone. It is also declared here, so that pages can listen with `useEvent`, which calls all
+   * listeners. `useNativeEventEmitter` calls only the newest one.
    */
   APP_NET_CONNECT_STATE_CHANGE: HostEvents['APP_NET_CONNECT_STATE_CHANGE'];
   flist: undefined;

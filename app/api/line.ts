@@ -1,17 +1,17 @@
 /**
- * One service method: the HTTP verb, a space, and the path relative to the base URL. Each `{placeholder}` in the path
- * is an argument of the method, in the same order. An object passed after them becomes the query of a GET or the JSON
- * body of a POST.
+ * One service method, such as "GET sale/cancelSale/{id} writes": the HTTP verb, the path relative to the base URL, and
+ * sometimes a third word.
  *
- * By default, a GET only reads data, and a POST changes something. A third word marks the exceptions:
- * - "reads": a POST that changes nothing, such as searching, checking whether a vehicle may be deleted, or reading the
- *   text in a photo.
+ * The method's first arguments fill the placeholders, such as `{id}`. An object passed after them becomes the query of
+ * a GET or the JSON body of a POST.
+ *
+ * By default, a GET only reads data, and a POST changes something. After a change, all open pages reload. If no reply
+ * arrives, the user is told that the change may have been made. The third word marks the exceptions:
+ * - "reads": a POST that changes nothing, such as a search.
  * - "writes": a GET that changes something.
- * - "quiet": a change that no page shows and that is safe to repeat, such as logging in, requesting an SMS code, or
- *   marking a message as read.
+ * - "quiet": a change that no page shows and that is safe to repeat, such as marking a message as read.
  *
- * This matters: after a change, all open pages reload, and if no reply arrives, the user is told that the change may
- * have been made. If in doubt, add no word to a POST.
+ * If in doubt, add no word to a POST.
  */
 export type Line = `${'GET' | 'POST'} ${string}`;
 export type Table = Readonly<Record<string, Line>>;

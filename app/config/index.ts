@@ -46,8 +46,8 @@ export function askAhead() {
 }
 
 /**
- * Requests the platform's base URL, and then runs `done`. If the platform refuses, shows the reason and returns it, so
- * that the launch page can open the error page with this reason.
+ * Requests the platform's base URL, and then runs `done`. If the platform refuses, shows the reason, and returns it for
+ * the error page.
  */
 export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string } | void> {
   const answer = ahead ?? ask();

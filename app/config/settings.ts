@@ -1,8 +1,8 @@
 import { computer } from '@/app/host/device/computer';
 
 /**
- * In development, replaces "localhost" with the hostname of the computer that serves the JavaScript bundle, so that a
- * phone on the same network can reach a server on that computer.
+ * In development, replaces "localhost" with the hostname of the computer that serves the app. On a phone, "localhost"
+ * is the phone itself.
  */
 const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
 
@@ -48,20 +48,21 @@ export const settings = {
   downloadPage: process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? '',
 
   /**
-   * The service that finds places by name or coordinates: https://restapi.amap.com with a key for "Web服务", or a service
-   * that handles "/v3/place/text" and "/v3/geocode/regeo" in the same way. Without it, browsers and many phones can't
-   * find places.
+   * The service that finds places by name or coordinates. Without it, browsers and many phones can't find places. Use
+   * https://restapi.amap.com with a key for "Web服务", or another service with the endpoints "/v3/place/text" and
+   * "/v3/geocode/regeo".
    */
   placeService: {
     address: reachable(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),
     key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
   },
-  /**
-   * The URL template of the map tiles, with {z}, {x} and {y}, and their datum, "gcj02" or "wgs84". If the URL contains
-   * a key, the key must be valid for apps as well as websites: on phones, tile requests don't come from a website.
-   */
   mapTiles: {
+    /**
+     * The URL template of the map tiles, with {z}, {x} and {y}. If it contains a key, the key must be valid for both
+     * websites and apps.
+     */
     address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',
+    /** The datum of the map tiles: "gcj02" or "wgs84". */
     datum: process.env.EXPO_PUBLIC_TILE_DATUM ?? 'gcj02',
     /** Attribution that the tile service requires on the map, such as its name and approval number. */
     credit: process.env.EXPO_PUBLIC_TILE_CREDIT ?? '',
@@ -90,7 +91,7 @@ export const settings = {
   consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
   /**
    * The page for signing contracts: a full URL, or a path on the platform. The app passes the user's session to this
-   * page, but not to pages of other origins that it leads to.
+   * page, but not to pages of other origins.
    */
   contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
   /** The web page that insurance providers link to when they share a customer's application for insurance. */

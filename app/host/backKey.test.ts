@@ -7,7 +7,7 @@ async function press(entries = 1) {
   await new Promise((resolve) => setTimeout(resolve, 50));
 }
 
-test('calls the newest back button listener first, even if the button is pressed repeatedly without a tap on the page in between, and leaves the app if no listener handles it', async () => {
+test('the back button calls the newest listener first, and leaves the app if no listener handles it', async () => {
   const asked: string[] = [];
   const listen = (name: string, wants: boolean) =>
     onBackKey(() => {

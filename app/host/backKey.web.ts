@@ -3,9 +3,8 @@ type Handler = () => boolean;
 const handlers: Handler[] = [];
 
 /**
- * Number of dummy entries that the app adds to the browser's history. The browser's back button then goes back to the
- * previous dummy entry instead of leaving the app. With only one dummy entry, a user who taps the back button twice
- * quickly would still leave the app.
+ * Number of dummy entries in the browser's history. They keep the back button from leaving the app. A single entry is
+ * not enough if the user taps the button twice quickly.
  */
 const highest = 4;
 let place = 0;
@@ -32,8 +31,8 @@ function moved() {
 const isWanted = () => [...handlers].reverse().some((handler) => handler());
 
 /**
- * Listens to the browser's back button. The newest handler is called first; if it returns `true`, the others are not
- * called. If no handler returns `true`, the browser leaves the app.
+ * Listens to the browser's back button. The handlers are called, newest first, until one of them returns `true`. If
+ * none does, the browser leaves the app.
  */
 export function onBackKey(handler: Handler) {
   if (handlers.length === 0) {

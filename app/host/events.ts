@@ -175,8 +175,8 @@ export function sendHostEvent<Name extends HostEventName>(name: Name, ...[payloa
 const listeners = new Map<HostEventName, object[]>();
 
 /**
- * Listens for a host event until `remove` is called. Only the listener that was added last is called, so that the map
- * or the face check of a covered page does not react as well.
+ * Listens for a host event until `remove` is called. Only the newest listener is called, so that covered pages do not
+ * react.
  */
 export function handleNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
   const me = {};

@@ -153,7 +153,7 @@ describe('the current position', () => {
   });
 });
 
-test('reports every change of the network state, but sends no "APP_NET_CONNECT" before the app knows the base URL of the platform', () => {
+test('sends no "APP_NET_CONNECT" before the app knows the base URL of the platform', () => {
   const heard: unknown[] = [];
   const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
   const change = (now: boolean) => {

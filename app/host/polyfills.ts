@@ -1,5 +1,5 @@
-// Polyfills for functions that the app, its map and its document reader use. They support browsers as old as Chromium
-// 80, and web views that were never updated and can be even older.
+// Polyfills for functions that the app, its map and its document reader use. They support browsers from Chromium 80 on,
+// and even older web views.
 
 function fill(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
   for (const [name, value] of Object.entries(functions)) {

@@ -20,8 +20,8 @@ let places = 0;
  */
 export function stayAwake() {
   if (!places++) {
-    // If Android closed the app's window during an earlier task, the package could not end its keep-awake mode, and
-    // assumes that the new window is already awake. So end that mode first.
+    // If Android has closed and reopened the app's window, the package may wrongly assume that it already keeps the
+    // phone awake. So deactivate it first.
     next(deactivateKeepAwake);
     next(activateKeepAwakeAsync);
   }

@@ -15,8 +15,8 @@ const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
 /** Call this when content has arrived that the user was waiting for. */
 export const contentCame = () => void (changed.content = Date.now());
 /**
- * Call this when a page has been focused. Everything under the finger is new then, so taps are ignored, but only for a
- * moment: a user who goes back several pages keeps tapping the same spot.
+ * Call this when a page has been focused. Taps are then ignored, but only for a moment: a user who goes back several
+ * pages keeps tapping the same spot.
  */
 export const pageCame = () => void (changed.front = Date.now());
 /**
@@ -30,8 +30,8 @@ const places = new WeakMap<object, number>();
 export const placeChanged = (place: object) => void places.set(place, Date.now());
 
 /**
- * Returns a function that checks whether a tap was unintended, because the element has only just appeared under the
- * finger. Call the returned function only for completed taps, not for swipes or scrolling.
+ * Returns a function that checks whether a tap has hit something that had only just appeared. Call the returned
+ * function only for completed taps, not for swipes or scrolling.
  */
 export function tapGuard() {
   let before: Seen | undefined;

@@ -6,8 +6,8 @@ function give<Handle>(ref: Ref<Handle> | undefined, handle: Handle | null) {
 }
 
 /**
- * Lets a page call a widget's operations through a `ref`. Unlike with `useImperativeHandle`, they stay available while
- * another page covers this one. So a list can be reloaded before the user returns to it.
+ * Like `useImperativeHandle`, but the operations stay available while another page covers this one. So a list can be
+ * reloaded before the user returns to it.
  */
 export function useHandle<Handle extends object>(ref: Ref<Handle> | undefined, operations: Handle) {
   const [handle] = useState(operations);

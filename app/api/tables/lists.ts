@@ -254,8 +254,7 @@ const sourcesOf = (table: Record<string, ListLine>) =>
 
 /**
  * The services for list pages, used as `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. None of them changes
- * data. They are separate from the tables behind `api`, because the first page needs none of them, so the app can start
- * without loading them.
+ * data. They are not in `api`, so that the app can start without loading them.
  */
 export const lists = Object.fromEntries(
   Object.entries(lines).map(([group, table]) => [group, sourcesOf(table)]),

@@ -4,8 +4,7 @@ import type { Table } from '../line';
  * PetroChina fuel accounts: companies and organisations allocate money to drivers and take it back, and drivers pay for
  * fuel.
  *
- * These verbs and paths are derived from the method names, and from the paths of the same services in `energy`, `fuel`
- * and `lists`. Only the platform's owner can confirm them. To correct one, change its line here.
+ * These URLs are derived from the method names, and still have to be confirmed: see app/api/README.md.
  */
 export const rebate = {
   applyOpenEntAccount: 'POST fuel-app-api/api/v1/entAccount/applyOpenEntAccount',

@@ -7,8 +7,7 @@ import { salesman } from './salesman';
 /**
  * Cargo sources, waybills and receipts, vehicles, certificates, costs, tracks and statistics.
  *
- * These verbs and paths are derived from the method names, and only the platform's owner can confirm them. To correct
- * one, change its line here.
+ * These URLs are derived from the method names, and still have to be confirmed: see app/api/README.md.
  */
 export const supply = {
   acceptWaybill: 'POST supply-app-api/api/v1/acceptWaybill',

@@ -11,7 +11,7 @@ import type { CaptureOptions } from './capture';
 
 /**
  * Downloads the packages that `takePicture` needs. The watermark camera calls this when it opens, because there may be
- * no network later, when `takePicture` adds the watermark to a photo.
+ * no network when the user takes a photo.
  */
 export const prepareCapture = () =>
   Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);

@@ -17,7 +17,7 @@ test('at startup, deletes old photos, including those that were taken for a web 
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('if the system killed the app while the user was taking a photo, the restarted app saves the photo to the album before deleting it from the cache', async () => {
+test('if the system killed the app while the camera was open, deletes the photo only after saving it to the album', async () => {
   const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
   for (const file of [photo, film]) {
     file.create({ intermediates: true });

@@ -18,8 +18,8 @@ export async function readDeviceInfo(): Promise<DeviceInfo> {
   const appVersion = nativeApplicationVersion ?? '';
   if (Platform.OS === 'android') {
     const { Release, Brand, Model } = Platform.constants;
-    // A phone's name is personal data, and the package reads it as soon as it is loaded. App stores in China reject
-    // apps that do so before the user has accepted the app's agreements, such as the privacy policy.
+    // The package reads the phone's name as soon as it is loaded. App stores in China reject apps that read such
+    // personal data before the user has accepted the privacy policy.
     const deviceName = vendorSdks.allowed ? (await import('expo-device')).deviceName : null;
     return {
       os: 'android',

@@ -2,12 +2,10 @@ import { modules } from '@/test/phone/modules';
 
 import { mayLocate } from './mayLocate';
 
-/**
- * Simulates an iPhone: while location services are off, it reports the permission as denied, and it asks the user only
- * if the permission is undetermined.
- */
+/** Simulates an iPhone, and the user's answers to its permission dialog. */
 const phone = { isOn: true, status: 'denied', answers: [] as string[], asked: 0 };
 const now = async () => {
+  // While location services are off, an iPhone reports the permission as denied.
   const status = phone.isOn ? phone.status : 'denied';
   return { status, granted: status === 'granted' };
 };
@@ -15,6 +13,7 @@ Object.assign(modules.ExpoLocation, {
   getForegroundPermissionsAsync: now,
   async requestForegroundPermissionsAsync() {
     phone.asked++;
+    // An iPhone asks the user only if the permission is undetermined.
     if ((await now()).status === 'undetermined') phone.status = phone.answers.shift()!;
     // If the phone is locked, its permission dialog disappears, and the promise never settles.
     return phone.status === 'undetermined' ? new Promise(() => {}) : now();
@@ -28,7 +27,7 @@ test('does not mistake disabled location services for a denied permission', asyn
   expect(await mayLocate()).toBe(true);
 });
 
-test('asks again after location services are turned on or a one-time permission expires, but not after the user has denied the permission', async () => {
+test('asks again after a one-time permission has expired, but not after the user has denied the permission', async () => {
   Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['granted', 'denied'], asked: 0 });
   expect(await Promise.all([mayLocate(), mayLocate()])).toEqual([true, true]);
   phone.status = 'undetermined';

@@ -11,8 +11,8 @@ export async function mayLocate(): Promise<boolean> {
   const location = await import('expo-location');
   const { granted, status } = await location.getForegroundPermissionsAsync();
   if (granted) return true;
-  // On iOS, the permission can be undetermined although the app has already asked: the user chose "Allow Once", or
-  // location services were off, so iOS showed no dialog. Ask again in both cases.
+  // On iOS, ask again if the last answer has expired ("Allow Once"), or if there was no dialog because location
+  // services were off.
   if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
     wasAsked = true;
     // If an iPhone is locked during the permission dialog, the dialog closes and the promise never settles.

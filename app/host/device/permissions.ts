@@ -11,12 +11,10 @@ export class Refused extends Error {
 
 type Answer = Promise<{ granted: boolean }>;
 
-/**
- * Returns whether the app has a permission, and asks the user if it is not granted yet. On phones, does not request a
- * permission that is already granted: Android pauses the app for each request, even without a dialog, and after each
- * pause the app checks for updates again.
- */
+/** Returns whether the app has a permission, and asks the user if it is not granted yet. */
 export async function isPermitted(read: () => Answer, ask: () => Answer): Promise<boolean> {
+  // Don't request a permission that is already granted. Android pauses the app for each request, even without a dialog,
+  // and after each pause the app checks for updates.
   // In a browser, only the request itself shows whether there is a camera or a microphone at all.
   if (Platform.OS !== 'web' && (await read()).granted) return true;
   return (await ask()).granted;

@@ -39,10 +39,11 @@ test.each([
   },
 );
 
-test("if a photo can't be converted, shows an error for a photo from the album, but uses a newly taken photo unchanged", async () => {
+test("if a newly taken photo can't be converted, uses it unchanged", async () => {
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
+  // A photo from the album is not used: the user can choose another one.
   expect(await picker.pictures('album', 1)).toEqual([]);
   expect(tips.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
@@ -61,19 +62,20 @@ test('`useSystemPage` reports an open album on iPhones, where the app could cove
   expect(result.current).toBe(false);
 });
 
-test('names the denied permission, even if it is the storage permission that old Android phones need for taking a photo', async () => {
+test('names the permission that is missing for taking a photo', async () => {
   const camera = { granted: false } as system.CameraPermissionResponse;
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(camera);
   jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(camera);
   expect(await picker.pictures('camera', 1)).toEqual([]);
   camera.granted = true;
+  // Before Android 10, taking a photo also needs the storage permission.
   const refusal = Object.assign(new Error(), { code: 'ERR_USER_REJECTED_PERMISSIONS' });
   jest.spyOn(system, 'launchCameraAsync').mockRejectedValue(refusal);
   expect(await picker.pictures('camera', 1)).toEqual([]);
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
-test('if the system killed the app while the camera was open, finds the photo each time the app starts, until the photo has been saved', async () => {
+test('if the system killed the app while the camera was open, tries to save the photo until that succeeds', async () => {
   const write = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });

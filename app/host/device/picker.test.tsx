@@ -7,7 +7,7 @@ import { picker } from './picker';
 
 const touchPage = () => dispatchEvent(new Event('pointerdown'));
 
-test('stops waiting even if the browser does not report that the user cancelled, but does not lose a photo that was taken', async () => {
+test('stops waiting when the user cancels, even if the browser does not report that', async () => {
   jest.useFakeTimers();
   URL.createObjectURL = () => 'blob:1';
 
@@ -16,6 +16,7 @@ test('stops waiting even if the browser does not report that the user cancelled,
   await jest.advanceTimersByTimeAsync(1000);
   expect(await cancelled).toEqual([]);
 
+  // The photo arrives just after the user has touched the page.
   const taken = picker.pictures(undefined, 1);
   touchPage();
   const input = document.querySelector('input')!;

@@ -24,8 +24,8 @@ const atCamera = 'host.atCamera';
 const opening = 600;
 
 /**
- * Waits for the files that the user chooses. After the album has closed, the phone still has to convert them. That
- * takes seconds, and longer for videos and for files in the cloud, so the page shows a progress message.
+ * Waits for the files that the user chooses, and shows a progress message. After the album has closed, the phone may
+ * still need several seconds to convert them.
  */
 async function reading<Answer>(answer: Promise<Answer>) {
   const timer = setTimeout(progress, opening, '读取中...');
@@ -37,15 +37,13 @@ async function reading<Answer>(answer: Promise<Answer>) {
   }
 }
 
-/**
- * Rotates a photo upright and makes it small enough for slow networks, in a format that every browser shows. The phone
- * decodes only as many pixels as needed: decoding all 50 megapixels of a photo crashes the app on a cheap phone.
- */
+/** Rotates a photo upright and makes it small enough for slow networks, in a format that every browser shows. */
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const [short, long] = [photo.width, photo.height].sort((one, other) => one - other);
   // The size is 0 if Android does not know the image format.
   const most = Math.round(long * Math.min(1, shorter / short)) || longest;
+  // Decode only as many pixels as needed: all 50 megapixels of a photo would crash the app on a cheap phone.
   const reader = ImageManipulator.manipulate(photo.uri, { maxWidth: most, maxHeight: most });
   const read = await reader.renderAsync();
   // PNG keeps the text and codes of a screenshot sharp, and the background of a seal transparent.
@@ -86,11 +84,10 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
   try {
     const picker = await import('expo-image-picker');
     if (source === 'album') {
-      // By default, iPhones return videos in a format that many browsers and Android phones cannot play. The preset
-      // alone solves that. With another representation mode, videos would be converted twice, and photos decoded at
-      // full size.
       const asTheyLie: ImagePickerOptions = {
+        // With another mode, an iPhone would convert videos twice, and decode photos at full size.
         preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Current,
+        // By default, iPhones return videos in a format that many browsers and Android phones can't play.
         videoExportPreset: picker.VideoExportPreset.H264_1280x720,
       };
       return await read(picker.launchImageLibraryAsync({ ...options, ...asTheyLie }));
@@ -110,8 +107,8 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
 const unasked = 20;
 
 /**
- * Whether to send a video. Asks the user if the video is large and the network is metered: Android returns videos as
- * they were recorded, at about 130 MB per minute.
+ * Whether to send a video. Asks the user if the video is large and the network is metered. On Android, one minute of
+ * video is about 130 MB.
  */
 async function isWanted(film: string) {
   const { File } = await import('expo-file-system');
@@ -148,11 +145,11 @@ export const picker = {
   async rescue(save: (photos: string[]) => Promise<unknown>) {
     const begun = Number(await storage.getItem(atCamera));
     if (!begun) return;
-    // The camera's result may reach the new process before anything listens for it, but the photo is still in the
-    // package's folder. An empty file means that the user took no photo.
+    // The restarted app may have missed the camera's result, but the photo is still in the package's folder.
     const { Directory, File, Paths } = await import('expo-file-system');
     const folder = new Directory(Paths.cache, 'ImagePicker');
     const photos = folder.exists ? folder.list() : [];
+    // An empty file means that the user took no photo.
     const isNew = (photo: object) => photo instanceof File && photo.size > 0 && (photo.lastModified ?? 0) >= begun;
     const lost = photos.filter(isNew).map(({ uri }) => uri);
     if (lost.length) await save(lost);

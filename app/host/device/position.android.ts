@@ -19,15 +19,15 @@ const tenMinutes = 600_000;
 export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
-  // If the app only has access to the approximate location, GPS is no more accurate than Wi-Fi and mobile networks, and
-  // the system updates the position only every ten minutes. So accept a ten-minute-old position if a rough one is
-  // enough.
+  // If the app only has access to the approximate location, Android updates it every ten minutes. That is recent
+  // enough, except as proof for a photo.
   const isRough = await isApproximate();
   const age = isRough && isQuick ? tenMinutes : maxAge;
   const exact = system.locate('gps', patience, age);
   // Mobile and Wi-Fi networks give a rough position immediately, even indoors. But far from towns it can be kilometres
   // off, so give GPS a few seconds to find a better one.
   const rough = system.locate('network', patience, age).then(async (place) => {
+    // For the approximate location, GPS is no more accurate than Wi-Fi and mobile networks.
     const isEnough = isRough || (isQuick && place && place.accuracy <= kilometre);
     if (place && !isEnough) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);
     return place;

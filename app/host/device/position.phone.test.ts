@@ -35,7 +35,7 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   jest.useRealTimers();
 });
 
-test('if the app only has access to the approximate location, accepts a ten-minute-old position for grabbing a cargo source, but not for a photo', async () => {
+test('accepts an approximate location that is ten minutes old, but not for a photo', async () => {
   allowed.accuracy = 'coarse';
   const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
   (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };

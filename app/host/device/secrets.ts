@@ -1,7 +1,6 @@
 /**
- * Each value is stored in a main entry and in a spare copy, which has its own encryption key. On some Android phones,
- * the key of the main entry breaks permanently. From Android 12 on, a temporary failure of the key store can look as if
- * the key did not exist, and expo-secure-store then deletes the entry.
+ * Each value has a main entry and a spare copy, with different encryption keys. Some Android phones lose the main
+ * entry: its key breaks, or expo-secure-store deletes the entry after a temporary failure of the key store.
  */
 const spare = { keychainService: 'spare' };
 

@@ -36,8 +36,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   /** Index of the chosen place in `found`; -1 while the places around a new point on the map are loading. */
   const [chosen, setChosen] = useState(0);
   const [newest] = useState({ question: 0 });
-  // Whether the caller passed a position. If not, the map first looks for the phone's position, which must not cancel a
-  // search that the user has started in the meantime.
+  // Whether the caller passed a position. If not, the map first looks for the phone's position.
   const isGiven = Boolean(Number(start.lat) && Number(start.lon));
 
   function offer(list: Place[]) {
@@ -101,6 +100,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
           isTapPosition
           zoomControlsEnabled={false}
           onChosen={() => {
+            // Finding the phone's position must not cancel a search that the user has started.
             if (isGiven || found) newest.question++;
             setChosen(-1);
           }}

@@ -18,7 +18,7 @@ export function Cover({ children, onBack }: { children: ReactNode; onBack?: () =
 }
 
 const styles = StyleSheet.create({
-  // When a modal opens in a browser, its first focusable element gets the focus and a focus ring. Because this view has
-  // a `tabIndex`, it gets the focus instead of a button, and `outlineStyle` hides the ring.
+  // When the modal opens in a browser, this view gets the focus instead of a button, because it has a `tabIndex`. Hide
+  // its focus ring.
   page: { flex: 1, ...({ outlineStyle: 'none' } as object) },
 });

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 
 import { DateSheet } from './DateSheet';
 
-test('when the user selects a year that offers more months and days, the month and day wheels still show the selected date', async () => {
+test('when the user changes the year, the month and day wheels still show the selected date', async () => {
   const answer = jest.fn();
   render(<DateSheet format="yyyy-MM-dd" defaultTime="2026-12-31" minTime="2026-12-31" answer={answer} />);
   const [year, month, day] = screen.UNSAFE_getAllByType(ScrollView);

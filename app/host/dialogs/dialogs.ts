@@ -26,15 +26,14 @@ export const useDialogs = dialogs.use;
 /** Whether an `app/host` dialog is open. */
 export const useDialogOpen = () => useDialogs().length > 0;
 /**
- * Whether a system page, such as the album, is open, or has just closed and its result is still being read. `Lock`,
- * which blocks taps while a page waits, checks this value: an iPhone opens the album in the app's own window, where the
- * lock would cover it. In a browser, the lock would show a spinner behind the file chooser. Always `false` on Android,
- * where the app can't cover a system page.
+ * Whether a system page, such as the album, is open, or its result is still being read. Without this, the
+ * spinner of `Lock` would cover the album on an iPhone, and appear behind the file chooser in a browser.
  */
 export const useSystemPage = () => systemPages.use() > 0;
 
 /** Opens a system page, such as the album, and waits for its result. */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
+  // On Android, the app can't cover a system page.
   if (Platform.OS === 'android') return open();
   systemPages.set(systemPages.get() + 1);
   try {

@@ -3,10 +3,11 @@ import { DataModule } from './DataModule';
 const mockPhone = { side: 'LANDSCAPE', isMoving: true };
 jest.mock('expo-screen-orientation', () => ({
   OrientationLock: { LANDSCAPE: 'LANDSCAPE', PORTRAIT_UP: 'PORTRAIT_UP' },
+  // iPhones ignore the orientation lock while a page is closing.
   lockAsync: async (side: string) => void (mockPhone.isMoving || (mockPhone.side = side)),
 }));
 
-test('returns to portrait after a landscape page, although iPhones ignore the orientation lock while a page is closing', async () => {
+test('returns to portrait after a landscape page has closed', async () => {
   jest.useFakeTimers();
   await DataModule.lockToPortrait();
   mockPhone.isMoving = false;

@@ -27,6 +27,7 @@ let offered = '';
 let isOffering = false;
 
 async function offerUpdate(address: string, note: string, forced: boolean) {
+  // The system checks the signature of the version that the user then installs.
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
   // The dialog of a forced update stays open, because the app is of no use until it is updated.
   const isWanted = await askDialog<boolean>(
@@ -136,8 +137,8 @@ export const DataModule = {
   },
 
   /**
-   * Offers a new version of the app: once per run, unless the update is forced or the user has asked for it. The system
-   * itself checks the signature of the version that the user then installs.
+   * Offers a new version of the app, once per run. Forced updates, and updates that the user has asked for, are offered
+   * each time.
    */
   async downloadApk(appFileId: string, deployNote: string, forced: boolean, asked = false) {
     // Browsers always have the newest version.

@@ -6,7 +6,7 @@ import { MapModule } from './MapModule';
 
 type System = { expo: { modules: Record<string, object> } };
 
-test('the first position includes the name of the place, even if the user takes a long time to answer the permission dialog', async () => {
+test('finds the place even if the user takes a long time to answer the permission dialog', async () => {
   const permission = { granted: false, status: 'undetermined' };
   const reverseGeocodeAsync = async () => [{ region: '云南省', city: '昆明市', district: '西山区', name: '水泥一厂' }];
   const here = { latitude: 25, longitude: 102, accuracy: 30 };

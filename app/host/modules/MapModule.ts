@@ -51,15 +51,14 @@ async function describe(position: CurrentPosition): Promise<CurrentPosition> {
 
 export const MapModule = {
   /**
-   * Returns the phone's position and, if the purpose needs it, the name of the place. On a slow network, the name takes
-   * time, so `hearPoint` is called with the coordinates as soon as they are known.
+   * Returns the phone's position and, if the purpose needs it, the name of the place. `hearPoint` gets the coordinates
+   * as soon as they are known, while the name is still loading.
    */
   async getCurrentPosition(
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // The time limit `patience` applies only to the search below, not to the permission dialog. If the user has not
-    // answered the dialog within a minute, `mayLocate` rejects. In that case, ask again.
+    // If the user has not answered the permission dialog within a minute, `mayLocate` rejects. In that case, ask again.
     const answer = mayLocate().catch(mayLocate);
     if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];

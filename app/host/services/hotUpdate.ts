@@ -5,8 +5,8 @@ export type UpdateInfo = { expired: boolean; update: boolean; name?: string; met
 const none: UpdateInfo = { expired: false, update: false };
 
 /**
- * The version that has been downloaded since the app started. Only this version needs a restart: an earlier download is
- * already running, or was replaced when the user installed a newer release of the app.
+ * The version that has been downloaded since the app started. Only this version needs a restart: earlier downloads are
+ * already running or outdated.
  */
 let fetched: string | undefined;
 

@@ -29,9 +29,8 @@ export type WebViewProps = {
   source: { uri: string; headers?: Record<string, string> };
   style?: StyleProp<ViewStyle>;
   /**
-   * Whether the URL comes from the platform, for example from a menu. Such a page may use the camera and the phone's
-   * location with the app's permissions, like every page for which `isPlatformPage` is true. On phones, all other pages
-   * open in the browser.
+   * Whether the URL comes from the platform, for example from a menu. The page is then trusted like the platform's own
+   * pages: it may use the camera and the phone's location. On phones, all other pages open in the browser.
    */
   isOwn?: boolean;
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;

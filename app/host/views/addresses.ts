@@ -40,9 +40,9 @@ export const isPlatformPage = (address: string) =>
   ].some((own) => sameOrigin(own, address));
 
 /**
- * Whether an address leads to a third-party page. `named` is an address that comes from the platform, for example from
- * a menu, so pages of the same origin are not third-party pages. Android lets every page in a web view use the app's
- * permissions, so third-party pages have to open in the phone's browser.
+ * Whether an address leads to a third-party page. Such pages have to open in the phone's browser, because Android lets
+ * every page in a web view use the app's permissions. `named` is an address from the platform, for example from a menu.
+ * Pages of its origin are not third-party pages.
  */
 export const leadsAway = (address: string, named = '') =>
   originOf(address) !== '' && !isPlatformPage(address) && !sameOrigin(address, named);

@@ -31,7 +31,7 @@ test("scales an iPhone's photo of a document down to the size of photos from oth
   expect(sizes).toEqual([[1920, 2560]]);
 });
 
-test("if the app goes to the background while an iPhone takes a photo, the photo fails, and the user can't take the next one until the camera runs again", async () => {
+test('if the app goes to the background while an iPhone takes a photo, the photo fails', async () => {
   const tips: string[] = [];
   connectHost({ tip: (text) => tips.push(text) });
   const shots = jest.fn(() => new Promise<never>(() => {}));
@@ -49,6 +49,7 @@ test("if the app goes to the background while an iPhone takes a photo, the photo
   await goes('active');
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(tips).toEqual(['拍照失败，请重试']);
+  // The user can't take the next photo before the camera runs again.
   press();
   expect(shots).toHaveBeenCalledTimes(1);
   fireEvent(camera(), 'cameraReady');

@@ -12,8 +12,7 @@ type CodePageProps = {
   dom?: DOMProps;
 };
 
-// A code may fill the picture or be a small part of it. The reader only finds codes that are neither tiny nor blurred,
-// so it gets the picture in several sizes.
+// The reader misses codes that are tiny or blurred in the picture. So it gets the picture in several sizes.
 const sides = [600, 1200, 2400];
 
 async function textIn(base64: string) {

@@ -29,21 +29,21 @@ const noCamera = '相机打不开，请检查是否被其他应用占用';
 // milliseconds, the user sees an error message.
 const patience = 8_000;
 
-// Enough to read a licence or a receipt. By default, Android uses the camera's full resolution of 12 megapixels or
-// more, and a cheap phone needs seconds to rotate and compress such a photo. An iPhone also uses the full resolution,
-// but is fast enough.
+// Enough to read a licence or a receipt. At the camera's full resolution, a cheap Android phone needs seconds to rotate
+// and compress a photo. iPhones are fast enough.
 const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
 
 /**
- * Returns the key of the camera view, or `undefined` while there must be none. An iPhone stops the camera when the app
- * goes to the background. Until the camera runs again, taking a photo would crash the app, and only a new camera view
- * reports that it is running.
+ * Returns the key of the camera view. On iPhones, the key is `undefined` while the app is in the background, so that
+ * the view is removed. Afterwards, a new key creates a new view.
  */
 function useCameraKey(onGone?: () => void) {
   const [key, setKey] = useState<number | undefined>(0);
   const leave = useEffectEvent(() => onGone?.());
   useEffect(() => {
     if (Platform.OS !== 'ios') return;
+    // An iPhone stops the camera in the background. Until it runs again, taking a photo would crash the app, and only a
+    // new camera view reports that it is running.
     const subscription = AppState.addEventListener('change', (now) => {
       if (now === 'background') {
         leave();

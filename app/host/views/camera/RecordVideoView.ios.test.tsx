@@ -11,7 +11,7 @@ const camera = () => screen.UNSAFE_getByType(CameraView);
 const goes = (state: AppStateStatus) =>
   act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell(state as never)));
 
-test("returns no video if the app goes to the background, and starts the next one only when the iPhone's camera runs again", async () => {
+test('returns no video if the app goes to the background during the recording', async () => {
   const heard: unknown[] = [];
   connectHost({ tip: (text) => heard.push(text) });
   handleNativeEventEmitter('CAMERA_RECORD_RESULT', (path) => heard.push(path));
@@ -30,6 +30,7 @@ test("returns no video if the app goes to the background, and starts the next on
   await goes('active');
   expect(heard).toEqual(['录制失败，请重试']);
 
+  // The next recording does not start before the camera runs again.
   screen.rerender(view(2, 'startRecording'));
   await act(async () => {});
   expect(films).toHaveLength(1);

@@ -10,8 +10,8 @@ import type { Photo } from './shoot';
 type RedrawnProps = { photo: Photo; onDone: (path: string) => void };
 
 /**
- * Redraws an iPhone's photo, which has the camera's full resolution and stores its orientation only in the metadata.
- * The new photo is as large as on other phones, so its file is much smaller, and every viewer shows it upright.
+ * Redraws an iPhone's photo, so that it is smaller and upright. The original has the camera's full resolution, and some
+ * viewers would show it sideways.
  */
 export function Redrawn({ photo, onDone }: RedrawnProps) {
   const sheet = useRef<View>(null);

@@ -6,11 +6,11 @@ import { useInsertionEffect } from 'react';
 const size = { width: { ideal: 1920 }, height: { ideal: 1440 } };
 
 /**
- * Makes browsers return larger pictures from the camera. expo-camera requests no size, so they return 640 × 480 pixels.
- * The size is added to expo-camera's own request, because a second request would make browsers close the camera and
- * open it again, which cheap phones refuse.
- * expo-camera also does not close a camera that opens only after the user has left the page, so this hook does. The
- * hook can be removed when expo-camera closes such cameras and supports `pictureSize` in browsers.
+ * Does two things that expo-camera doesn't do in browsers:
+ * - requests larger pictures than 640 × 480 pixels
+ * - closes a camera that opens only after the user has left the page
+ *
+ * Remove this hook when expo-camera closes such cameras and supports `pictureSize` in browsers.
  */
 export function useBrowserCamera(isOpen: boolean, isLarge: boolean) {
   // This must run before the effect in which expo-camera requests the camera. A layout effect would run again whenever
@@ -20,6 +20,8 @@ export function useBrowserCamera(isOpen: boolean, isLarge: boolean) {
     if (!isOpen || !mediaDevices) return;
     const { getUserMedia } = mediaDevices;
     let isLeft = false;
+    // Change expo-camera's own request. A second request would make browsers close the camera and open it again, which
+    // cheap phones refuse.
     mediaDevices.getUserMedia = async (wish) => {
       mediaDevices.getUserMedia = getUserMedia;
       const video = isLarge ? { ...(wish?.video as object), ...size } : wish?.video;

@@ -7,8 +7,8 @@ import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
 import { withTimeout } from '../../withTimeout';
 
-// A camera reports that it is ready a moment before it has a picture, and on a busy phone it may lose the picture
-// again. So the app tries again after each `pause`, until the pauses add up to `patience`. Both are in milliseconds.
+// A camera may report that it is ready although it has no picture yet. So the app tries again every `pause`
+// milliseconds, for about `patience` milliseconds.
 const pause = 100;
 const patience = 6000;
 // If the app goes to the background while a photo is being taken, an iPhone may never report the result. A cheap phone

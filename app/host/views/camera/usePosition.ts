@@ -24,12 +24,11 @@ export function usePosition() {
         if (!isMounted || position.latitude === undefined) return;
         setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
       };
-      // The coordinates are known before the address of the place. While the address is loading, they replace an
-      // earlier position only if that position is too old.
+      // While the address is loading, keep showing the earlier position, unless it is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
       show(position);
-      // If the app only has access to the approximate location, the phone updates it just a few times an hour, so it is
-      // usually too old for a photo. The hint asks the user to turn on the precise location.
+      // The approximate location is only updated a few times an hour, so it is usually too old for a photo. Ask the
+      // user to turn on the precise location.
       const isRough = position.latitude === undefined && (await MapModule.isApproximate());
       if (isMounted) setLack(isRough ? '请开启精确位置' : '');
     };
