@@ -8,7 +8,7 @@ const kept = () => {
   return folder.exists ? folder.list().length : 0;
 };
 
-test("copies a photo that the camera is still showing, and keeps the copy until it is uploaded; if the phone's storage is full, no part of the copy remains", async () => {
+test('keeps a copy of a photo until it is uploaded', async () => {
   const taken = new File(Paths.cache, 'taken.jpg');
   taken.write('a picture');
   const photo = { filePath: taken.uri, carNum: '云A1', address: '昆明', time: '100' };
@@ -16,6 +16,7 @@ test("copies a photo that the camera is still showing, and keeps the copy until 
   const { imageId, filePath } = await waterPhotos.keep(photo);
   expect(await waterPhotos.all()).toEqual([{ ...photo, imageId, filePath }]);
   expect(new File(filePath).textSync()).toBe('a picture');
+  // The camera is still showing the original photo.
   expect(taken.exists).toBe(true);
 
   await waterPhotos.drop([imageId]);
@@ -27,6 +28,7 @@ test("copies a photo that the camera is still showing, and keeps the copy until 
   await expect(waterPhotos.drop([other.imageId])).rejects.toThrow('SQLITE_FULL');
   expect([await waterPhotos.all(), kept()]).toEqual([[], 0]);
 
+  // If the phone's storage is full, no part of the copy remains.
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
   await expect(waterPhotos.keep(photo)).rejects.toThrow('SQLITE_FULL');
   expect([kept(), taken.exists]).toEqual([0, true]);

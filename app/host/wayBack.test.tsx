@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 import { pressBackKey } from './backKey';
 import { useBackKey, useLayerBackKey, useNoSwipeBack } from './wayBack';
 
-test('keeps the swipe-back gesture disabled on a page with its own back button handler, even if another component allows it again', () => {
+test('if two components disable the swipe-back gesture, it stays disabled until both are gone', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const options: object[] = [];
   const navigation = { isFocused: () => true, setOptions: (change: object) => options.push(change) };

@@ -11,13 +11,13 @@ const unswiped = new Map<string, number>();
 
 /**
  * Disables the swipe-back gesture of iOS, because it would leave the page without asking. The user can then leave the
- * page only with its own buttons. Does nothing on other systems: they have no such gesture, and each change of a page's
- * options would make the navigator go through all routes.
+ * page only with its own buttons.
  */
 export function useNoSwipeBack(active = true) {
   const navigation = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.key ?? '';
   useEffect(() => {
+    // Other systems have no such gesture, and each `setOptions` makes the navigator go through all routes.
     if (!active || Platform.OS !== 'ios') return;
     const count = (by: number) => {
       const wishes = (unswiped.get(key) ?? 0) + by;
@@ -88,12 +88,9 @@ function showLayers(shown: readonly number[]) {
   frontChanged();
   layers.set(shown);
 }
-/**
- * Makes the app ignore taps for a moment after a page has been focused, or covered by the next one, because the user
- * has not noticed the new page yet. Does nothing while a sheet or dialog is open: the page changes below it, and
- * nothing under the finger is new.
- */
+/** Makes the app ignore taps for a moment after another page has appeared, because the user has not noticed it yet. */
 export function pageChanged(isInFront: boolean) {
+  // A sheet or dialog covers the page, so nothing under the finger has changed.
   if (layers.get().length) return;
   if (isInFront) pageCame();
   else frontChanged();

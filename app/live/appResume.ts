@@ -32,8 +32,8 @@ export function watchAppResume() {
           basicStore.getAppVersionOperation();
           userStore.listDepositSourceEnterpriseId();
         }
-        // The user's menus, company and certification are usually not reloaded after a short absence: the phone's
-        // camera covers the app, so the user leaves and returns with each photo.
+        // The user also leaves the app briefly to take a photo with the phone's camera. Don't reload their menus,
+        // company and certification each time.
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
       // Other users may have changed something in the meantime.

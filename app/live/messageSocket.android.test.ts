@@ -4,7 +4,7 @@ import { openMessageSocket } from './messageSocket';
 
 const tell = (name: string, id: number, more?: object) => DeviceEventEmitter.emit(name, { id, ...more });
 
-test('phones that lose their connection in the same second reconnect at different times, no matter how often they try', async () => {
+test('phones that lose their connection in the same second reconnect at different times', async () => {
   jest.useFakeTimers();
   const tries: Record<number, number> = {};
   Object.assign(NativeModules.WebSocketModule as object, {

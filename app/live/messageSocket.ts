@@ -7,13 +7,13 @@ export type MessageSocket = {
   close(): void;
 };
 
-// Milliseconds between heartbeats. Each one keeps a phone's radio awake for about ten seconds, but proxies on the way
-// to the server close the connection after a minute of silence.
+// Milliseconds between heartbeats. Shorter intervals would cost more battery, but proxies close the connection after a
+// minute of silence.
 const beat = 50_000;
 
 /**
- * Connects to the platform's message socket, and reconnects whenever the connection breaks. `onConnected` is called
- * each time the socket has connected, and `onClosed` each time it has closed or could not open.
+ * Connects to the platform's message socket, and reconnects whenever the connection breaks. `onClosed` is also called
+ * if the socket could not open.
  */
 export function openMessageSocket(address: string, onConnected: () => void, onClosed: () => void): MessageSocket {
   const client = new Client({

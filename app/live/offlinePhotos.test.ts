@@ -53,7 +53,7 @@ function takeAll() {
   });
 }
 
-test('deletes photos from the phone once the platform has them, and sends the others when the network is back or the user returns to the app', async () => {
+test('photos stay on the phone until the platform has them', async () => {
   [kept, refused] = [['a', 'b', 'broken'].map(photo), ['b']];
   const { asked } = takeAll();
   sendHostEvent('APP_NET_CONNECT');
@@ -76,6 +76,7 @@ test('deletes photos from the phone once the platform has them, and sends the ot
 
   platform({ [upload]: { data: { localId: 'whole' } } });
   config.host = 'https://platform/';
+  // The user returns to the app.
   document.dispatchEvent(new Event('visibilitychange'));
   await waitFor(() => expect(left()).toEqual([]));
 });
@@ -134,7 +135,7 @@ test('sends a failed photo again when the network is back, and a stored photo wh
   await waitFor(() => expect(left()).toEqual([]));
 });
 
-test('sends stored photos one by one, or two at once if one hangs, but never three; a new photo does not have to wait', async () => {
+test('sends stored photos one by one, or two at once if one hangs', async () => {
   [kept, refused] = [['i', 'j', 'k', 'l'].map(photo), []];
   const arrivals: (() => void)[] = [];
   const { asked } = platform({
@@ -150,6 +151,7 @@ test('sends stored photos one by one, or two at once if one hangs, but never thr
   expect(await sent(14)).toEqual(['i']);
   expect(await sent(2)).toEqual(['i', 'j']);
   expect(await sent(60)).toEqual(['i', 'j']);
+  // A new photo does not have to wait.
   void sendPhoto(photo('new'));
   expect(await sent(1)).toEqual(['i', 'j', 'new']);
   arrivals[1]();

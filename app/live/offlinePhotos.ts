@@ -25,8 +25,7 @@ async function sendAll() {
 
 /**
  * Sends the watermark photos that are stored on the phone: when the network is back, when their user logs in, and when
- * the user returns to the app. The last one matters because a phone in the pocket interrupts uploads but stays
- * connected. Photos that could not be sent stay on the phone.
+ * the user returns to the app.
  */
 export function watchOfflinePhotos() {
   let busy = false;
@@ -45,6 +44,7 @@ export function watchOfflinePhotos() {
   }
 
   const network = handleNativeEventEmitter('APP_NET_CONNECT', upload);
+  // A phone in the pocket interrupts uploads but stays connected, so there is no network event.
   const app = AppState.addEventListener('change', (state) => {
     if (state === 'active' && config.host) void upload();
   });

@@ -57,16 +57,17 @@ async function send(photo: WaterPhoto) {
 }
 
 /**
- * Limits parallel uploads of photos. Pass each upload to the returned function, and wait for it before you start the
- * next one. Photos are sent one by one, but if an upload hangs for 15 seconds, the next one starts in parallel. There
- * are never more than two, because on a poor network many uploads at once would all take too long.
+ * Limits parallel uploads of photos, because on a poor network many uploads at once would all take too long. Pass each
+ * upload to the returned function, and wait for it before you start the next one.
  */
 export function photoLine() {
   const underWay = new Set<Promise<unknown>>();
   return async function untilNext(sending: Promise<unknown>) {
     const ended = sending.finally(() => underWay.delete(ended));
     underWay.add(ended);
+    // If this upload hangs, the next one starts after 15 seconds.
     await withTimeout(15_000, () => ended).catch(() => {});
+    // Never run more than two uploads at once.
     if (underWay.size > 1) await Promise.race(underWay);
   };
 }
@@ -75,9 +76,8 @@ export function photoLine() {
 const sendings = new Map<string, Promise<string | undefined>>();
 
 /**
- * Uploads a photo, records it on the platform, and removes it from the phone's list. Resolves with the file id, or with
- * undefined if any step has failed; the photo then stays on the phone. The upload continues if the user leaves the
- * page, and runs only once, no matter how many callers request it.
+ * Sends a photo to the platform, and then removes it from the phone. Resolves with the file id, or with undefined if
+ * the photo could not be sent. Several calls for the same photo share one upload.
  */
 export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const { filePath } = photo;
@@ -85,6 +85,7 @@ export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   // The upload in progress may have lost its connection, and the phone may be online again by now. So if that upload
   // fails, try once more.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
+  // The upload continues if the user leaves the page.
   const sending = detached(() => send(photo))
     .catch(() => undefined)
     .then((fileId) => {

@@ -66,8 +66,8 @@ test('handles each notification once, and only after the user has agreed to noti
   answer();
   await waitFor(() => expect(moves).toHaveLength(3));
 
-  // Simulate Android recreating the app's window while the album is open, for example after a change of the display
-  // size. The app is back at its launch page, and the task that waits for the album never ends.
+  // Android recreates the app's window while the album is open. The app is back at its launch page, and the task that
+  // waits for the album never ends.
   void withPageLock(() => new Promise(() => {}));
   stop();
   startPush();

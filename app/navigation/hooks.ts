@@ -60,12 +60,11 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
 //   emitter       useEvent         useResult
 //
 // A new event belongs on the bus: declare it in `BusEvents`, and send it with `msg.emit`. The emitter is React Native's
-// `DeviceEventEmitter`. It also carries the phone's own events (see `useNativeEventEmitter`), so a new name could clash
-// with one of theirs.
+// `DeviceEventEmitter`, which also carries the phone's own events. A new name could clash with one of these.
 //
 // A signal, such as "reload your list", is for every listener. A result, such as the customer that the user has picked,
 // is only for the newest listener: the page that opened the picker. Otherwise the result would also change a form
-// further down the stack. The page then stays locked until its handler has finished.
+// further down the stack.
 
 /** Listens for a signal on the emitter. Every listener gets it. */
 export const useEvent = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
@@ -114,23 +113,20 @@ export function useOnFocus(handler: () => void) {
 }
 
 /**
- * Calls the handler when the user returns to the app after more than a minute and this page is focused. The handler
- * runs in the background and shows no error messages (see `quietly`). Data from `useFresh`, `useServerData` or the
- * lists reloads without this hook.
+ * Calls the handler when the user returns to the app after more than a minute, if this page is focused. Data from
+ * `useFresh`, `useServerData` or the lists reloads without this hook.
  */
 export function useOnReturn(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
   useListener(bus, 'app:returned', () => navigation?.isFocused() !== false && quietly(handler));
 }
 
-/**
- * Calls `look` after each change on the platform, and when the network is back. Waits a moment first, because the task
- * that made the change may still close the page or reload its data. Returns an unsubscribe function.
- */
+/** Calls `look` after each change on the platform, and when the network is back. Returns an unsubscribe function. */
 export function afterChanges(look: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const lookSoon = () => {
     clearTimeout(timer);
+    // Wait a moment, because the task that made the change may still close the page or reload its data.
     timer = setTimeout(look);
   };
   const stop = msg.listen({ 'app:changed': lookSoon });
@@ -162,9 +158,8 @@ export function useAfterChanges(handler: () => unknown) {
 }
 
 /**
- * For data that a page loads itself. Calls `load` when the page opens, and again when it regains focus and after each
- * change that is made while it is focused. These reloads run in the background and show no error messages (see
- * `quietly`). `useServerData` and the lists do all this automatically.
+ * Calls `load` when the page opens or regains focus, and after each change while it is focused. The reloads run in the
+ * background (see `quietly`). `useServerData` and the lists do all this automatically.
  */
 export function useFresh(load: () => unknown) {
   const isOld = useRef(false);

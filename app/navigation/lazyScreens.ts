@@ -36,9 +36,6 @@ type Line<Name extends RouteName> = {
   /**
    * The params that identify the record that the page is about, such as `['id']` or `['data.id']`. If the page is
    * already open, opening it for another record resets it.
-   *
-   * If the page is open several times, the app returns to the newest copy. Without `about`, it returns to the lowest
-   * copy on the stack.
    */
   about?: readonly PathIn<RouteParams[Name]>[];
 };
@@ -125,8 +122,8 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
 }
 
 /**
- * Creates the pages of a feature. Their code, including what they share, loads when the first of them is opened. The
- * keys of `lines` are route names; `screens.ts` exports each page under the same name.
+ * Creates the pages of a feature. Their code loads when the first of them is opened. Each key of `lines` is a route
+ * name, and `screens.ts` exports the page under the same name.
  */
 export function lazyScreens<Screens>(load: () => Promise<Screens>, lines: Lines<Screens>) {
   const entries = Object.entries(lines as Record<string, AnyLine>);

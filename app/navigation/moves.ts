@@ -30,18 +30,17 @@ export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: P
 }
 
 /**
- * Opens a new page on top of everything, even if a page with the same name is already open. The focused page stays open
- * below it with everything that the user has typed, and only going back returns to it. For example, if a half-filled
- * form opens the list of records, the list's button for a new record opens an empty form.
+ * Opens a new page, even if a page with the same name is already open. The focused page keeps what the user has typed,
+ * and only going back returns to it. For example, if a half-filled form opens the list of records, the list's button
+ * for a new record opens another, empty form.
  */
 export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAbove', { ...(params as AnyParams), routeName });
 }
 
 /**
- * Opens a page on top of the page that needs it: a form opens its camera, or a list of records opens the form for the
- * next payment. If the page to open is already further down the stack, for another form or left over from an earlier
- * attempt, the old page is closed.
+ * Opens a new page, and closes older ones with the same name. For example, when a form opens its camera, the camera of
+ * another form is closed.
  */
 export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAnew', { ...(params as AnyParams), routeName });
@@ -49,13 +48,12 @@ export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: P
 
 /**
  * Closes all pages except the home page, which depends on the user's role (see `homeOf` in app/stores). Selects the
- * first of these tabs that the home page has. If it has none of them, the selected tab stays.
+ * first of `tabs` that the home page has.
  */
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
 /**
- * Closes the pages of a finished flow, such as publishing a cargo source, and shows `routeName`. Returns to this page
- * if it is on the stack or is a tab of the home page; otherwise opens it on top of the home page. If the page `rather`
+ * Closes the pages of a finished flow, such as publishing a cargo source, and shows `routeName`. If the page `rather`
  * is open, returns to that page instead.
  */
 export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>

@@ -59,12 +59,12 @@ const thingIn = (params: unknown, about: About = []) =>
     .trim();
 
 /**
- * Applies the params of a move to an open page. If they identify another record, the page resets, because everything
- * that the user typed and selected there belongs to the previous record. If they identify no record, as when a picker
- * returns to its form, the page keeps its state.
+ * Applies the params of a move to an open page. If they identify another record, the page resets, because what the user
+ * has typed there belongs to the previous record.
  */
 function ledTo(target: StackRoute, params?: AnyParams, about?: About): StackRoute {
   const thing = thingIn(params, about);
+  // A picker that returns to its form identifies no record, so the form keeps its state.
   const isOther = thing && thing !== thingIn(target.params, about);
   return isOther ? { ...renewed(target), params } : merged(target, params);
 }
@@ -94,17 +94,15 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
 const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
-/**
- * Returns the index of the open page that a move to `name` returns to, or -1 if a new page has to open. If several open
- * pages have this name, it is the newest one for pages with `about`, and the lowest one for all others, such as lists.
- *
- * Returning to a page closes everything on top of it. For example, the stack is List, Detail, Form, Records, because a
- * half-filled form has opened Records with `openAbove`. If the user then opens the list, the app returns to it and
- * closes the form. But if they open a record, the form must stay open, so the record gets a new Detail page on top.
- */
+/** Returns the index of the open page that a move to `name` returns to, or -1 if a new page has to open. */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
+  // If several open pages have this name, return to the newest one for pages about a record, and to the lowest one for
+  // all others, such as lists.
   const at = (about ? places.at(-1) : places[0]) ?? -1;
+  // Don't return to a page about a record if that would close a half-filled form. For example, the form has opened
+  // Records with `openAbove`, so the stack is List, Detail, Form, Records. If the user now opens a record, it gets a
+  // new Detail page. If they open the list instead, the app returns to it and closes the form.
   const isBelow = routes.slice(at + 1).some(({ key }) => key.startsWith(above));
   return isBelow && thingIn(params, about) ? -1 : at;
 }
@@ -132,6 +130,7 @@ function goHome(state: StackState, tabs: string[]) {
 
 function goOnTo(state: StackState, name: string, rather?: string) {
   if (rather && isOpen(state, rather)) return go(state, rather);
+  // If the page is not open yet, it opens on top of the home page.
   return go(isOpen(state, name) ? state : homeOf(state), name);
 }
 
@@ -155,12 +154,11 @@ function replace({ routes }: StackState, name: string, count = 1, params?: AnyPa
   return withRoutes([...others.slice(0, Math.max(0, others.length - (count || 1))), route(name, params)]);
 }
 
-/**
- * Opens a new page, and closes older ones with the same name. If a closed page was between two copies of the same list,
- * only the newer copy stays, so that the user leaves the list by going back once.
- */
+/** Opens a new page, and closes older ones with the same name. */
 function openAnew({ routes }: StackState, name: string, params?: AnyParams) {
   const others = routes.filter((known) => known.name !== name);
+  // If a closed page was between two copies of the same list, keep only the newer copy, so that the user leaves the
+  // list by going back once.
   const single = others.filter((known, at) => {
     const next = others[at + 1];
     return next?.name !== known.name || !next.key.startsWith(`${above}${name} `);

@@ -7,7 +7,7 @@ import { type Held, msg } from './bus';
 // - shows an error message if no reply arrives,
 // - opens the certification page if the platform demands certification,
 // - may change something on the platform,
-// - is cancelled when the user cancels the task, unless it is a change, which can't be undone.
+// - is cancelled when the user cancels the task, unless it changes something.
 //
 // These functions run code with different rules:
 //
@@ -59,10 +59,8 @@ type Steps<Outcome> = Generator<unknown, Outcome, never>;
  * Runs every async function of pages, widgets and stores: babel.config.js uses it in place of Babel's own helper. The
  * function belongs to the task that called it, even after an `await`.
  *
- * This is the life of a tap: `withPageLock` starts a task, and the app's lock covers the page until the task ends.
- * After ten seconds, the lock offers the button 离开, which cancels the task. Then no more of its code runs, whatever it
- * was waiting for, except `finally` blocks. But the callbacks of `.then` and `setTimeout` belong to no task, so they
- * still run.
+ * If the user cancels the task, the function ends at its current `await`, and only its `finally` blocks still run. The
+ * callbacks of `.then` and `setTimeout` belong to no task, so they always run.
  */
 export const followed = <Self, Given extends unknown[], Outcome>(
   body: (this: Self, ...given: Given) => Steps<Outcome>,
@@ -103,10 +101,11 @@ export const followed = <Self, Given extends unknown[], Outcome>(
   };
 
 /**
- * Locks the focused page until the task ends, so that the user can't tap anything there, or leave it by accident. The
- * task itself can still open and close pages. The widgets in `common` do this for every tap, so call it for everything
- * else, such as a photo that was taken or a code that was scanned. The task is cancelled when the session ends, because
- * the rest of it would run in the next user's session.
+ * Runs a task, and locks the focused page until the task ends. After ten seconds, the lock offers the button 离开, which
+ * cancels the task.
+ *
+ * The widgets in `common` call this function for every tap. Call it yourself for everything else, such as a scanned
+ * code.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
@@ -123,10 +122,10 @@ export function withPageLock<Outcome>(run: () => Outcome) {
     work.then(resolve, fail);
     held.givenUp.signal.addEventListener('abort', () => fail(new GivenUp()));
   });
+  // The rest of the task must not run in the next user's session.
   function endWithSession() {
-    // Don't cancel the task that ends the session: a logout, or the login of the next user. Nested calls of
-    // `withPageLock` share one task, and this function runs for each of these calls, so the task may already be
-    // cancelled.
+    // Don't cancel the task that ends the session, such as a logout. Nested calls of `withPageLock` share one task,
+    // which may already be cancelled.
     if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
     if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
     held.givenUp.abort();
@@ -155,10 +154,10 @@ export const withoutErrorTip = <Outcome>(run: () => Outcome) => runAs({ ...(pres
 export const hidesErrorTip = () => Boolean(present?.isQuiet);
 
 /**
- * Runs code that nobody waits for, such as the reload of an open page. If the reload fails, the page itself says that
- * its content may be outdated. If the network hangs, these requests make way for others.
+ * Runs code that nobody waits for, such as the reload of an open page. If the network hangs, its requests make way for
+ * others.
  *
- * A request that changes something is not sent here: `api` returns a failure with code 0, as if no reply had arrived.
+ * Don't change anything on the platform here: `api` does not send such a request, and returns a failure with code 0.
  * The only exceptions are changes marked "quiet" in app/api/tables, such as a logout.
  */
 export const quietly = <Outcome>(run: () => Outcome) =>
@@ -167,7 +166,7 @@ export const isUnattended = () => Boolean(present?.isUnattended);
 
 /**
  * Runs code that continues if the user cancels the task that started it, for example to load the data of a page that
- * has just opened. Unlike `asRefetch`, this changes none of the other rules in the table above.
+ * has just opened.
  */
 export const detached = <Outcome>(run: () => Outcome) =>
   isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);

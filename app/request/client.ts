@@ -25,8 +25,8 @@ declare module 'axios' {
     /** Shows no error message if no reply arrives. */
     isQuiet?: boolean;
     /**
-     * Set if a page refetches its data without a tap, for example when it regains focus. If the platform then demands
-     * certification, a user who has just left the certification page is not sent there again.
+     * The page refetches its data without a tap, for example when it regains focus. Such a request never opens the
+     * certification page, because the user may have just left it.
      */
     isRefetch?: boolean;
     /**
@@ -46,9 +46,8 @@ const joinLists: SerializerVisitor = function join(value, key, path, helpers) {
   return helpers.defaultVisitor.call(this, Array.isArray(value) ? value.join() : value, key, path, helpers);
 };
 
-// If `Last-Modified` is a reply's only header about caching, phones cache the reply for hours. Users could then read
-// the old version of a contract, but sign the corrected one. In browsers, the app does not send `Cache-Control`, because
-// it causes a preflight request to other origins, and some of them may not allow this header.
+// Without this header, phones may cache a contract for hours. Users could then read the old version, but sign the
+// corrected one. In browsers, leave the header out, because servers of other origins may not allow it.
 if (Platform.OS !== 'web') axios.defaults.headers.get['Cache-Control'] = 'no-cache';
 
 export const client = axios.create({
@@ -156,12 +155,12 @@ const askIfEnded = () =>
     .finally(() => (sessionCheck = undefined)));
 
 /**
- * Many gateways reject a token with an HTTP status instead of a code in the reply. A single service may also do so for
- * other reasons, so the session has only ended if the user's record is refused as well. A login request has no token:
- * if it is refused, the session has not ended.
+ * Many gateways reject a token with an HTTP status instead of a code in the reply. But a single service may also do so
+ * for other reasons. So the session has only ended if the user's record is refused, too.
  */
 async function readRefusal(error: AxiosError) {
   const { config: request, response } = error;
+  // A login request has no token: if it is refused, the session has not ended.
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
   const isSure = isOutdated(request) || request.url?.endsWith(userRecord);
   // The user may have logged in again during the check, so call `isOutdated` again.

@@ -36,9 +36,9 @@ const sendOwn: AxiosAdapter = async (request) => {
 };
 
 /**
- * Phones send only four or five requests to one host at a time. If the network hangs, requests that the user is waiting
- * for would queue behind background ones (see `quietly`). In this case, the background requests are cancelled, as if no
- * reply had arrived.
+ * Cancels background requests (see `quietly`) if the network hangs while the user is waiting for another request.
+ * Phones send only four or five requests to one host at a time, so the user's request may be queued behind the
+ * background ones.
  */
 export const lowPriority: AxiosAdapter = async (request) => {
   const isOwn = request.isUnattended && !request.isChange;

@@ -65,9 +65,10 @@ test.each([
   expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
 });
 
-test('in browsers, a contract on another server is requested without the header `Cache-Control`, because that server may not allow it', async () => {
+test('in browsers, a contract on another server is requested without `Cache-Control`', async () => {
   platform({ 'contract.pdf': '%PDF' });
   const { config: request } = await axios.get('https://elsewhere/contract.pdf');
+  // That server may not allow this header.
   expect(request.headers.has('Cache-Control')).toBe(false);
 });
 
@@ -167,26 +168,24 @@ test.each([
 );
 
 test.each([
-  ['has ended if this request is refused, too', 401, true],
-  ['continues if the record loads', { data: {} }, false],
-  ['continues if no reply arrives', new Error('Network Error'), false],
-])(
-  "if services refuse the session with an HTTP status, the app checks it with one request for the user's record: the session %s",
-  async (_, record, hasEnded) => {
-    AsyncStorage.setItem('token_id', 'old');
-    const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
-    const looks = () => asked.filter(([path]) => path === paths.user.getUserInfo).length;
-    const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
-    const refused = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
-    const outcome = hasEnded ? refused : { status: 'rejected' };
-    expect(tried).toMatchObject([outcome, outcome]);
-    expect(tips).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
-    expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
+  ["has ended if the user's record is refused, too", 401, true],
+  ["continues if the user's record loads", { data: {} }, false],
+  ["continues if the request for the user's record gets no reply", new Error('Network Error'), false],
+])('a session that services refuse with an HTTP status %s', async (_, record, hasEnded) => {
+  AsyncStorage.setItem('token_id', 'old');
+  const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
+  const looks = () => asked.filter(([path]) => path === paths.user.getUserInfo).length;
+  const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
+  const refused = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
+  const outcome = hasEnded ? refused : { status: 'rejected' };
+  expect(tried).toMatchObject([outcome, outcome]);
+  expect(tips).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
+  // Both services share one request for the user's record.
+  expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
 
-    await fetchGet('x').catch(() => {});
-    expect(looks()).toBe(2);
-  },
-);
+  await fetchGet('x').catch(() => {});
+  expect(looks()).toBe(2);
+});
 
 test('a late check of the previous session does not affect the new one', async () => {
   let answer = (_: number) => {};
@@ -236,7 +235,7 @@ test('a login that is refused with an HTTP status fails, but is not reported as 
   expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
 
-test('opens the certification page if the platform demands certification, and passes the certification steps to the stores if the reply contains them', async () => {
+test('opens the certification page if the platform demands certification', async () => {
   const certificationDemanded = jest.fn();
   onSessionEvents({ certificationDemanded });
   const steps = { all_process: ['car'], need_do: [] };

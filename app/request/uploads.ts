@@ -22,9 +22,9 @@ type Upload = { directory: string; path: string; name: string; userId?: string }
 async function post({ directory, path, name, userId }: Upload, signal: AbortSignal) {
   const body = new FormData();
   body.append('file', await filePart(path, name, 'multipart/form-data'));
-  // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file. The phone or browser
-  // sets the content type, because only it knows the boundary between the parts.
+  // Use axios, because Expo's own `fetch` rejects form parts that contain only the path of a file.
   const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {
+    // Don't set the content type: only the phone or browser knows the boundary between the parts.
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     signal,
     adapter: lowPriority,

@@ -5,7 +5,7 @@ import { show } from '@/test';
 
 import { GestureRoot } from './GestureRoot';
 
-test('the space key ticks the focused option once, without scrolling; a text field inside a row still accepts spaces', () => {
+test('the space key ticks the focused option, and does not scroll the page', () => {
   const done: string[] = [];
   show(() => (
     <GestureRoot>
@@ -21,6 +21,7 @@ test('the space key ticks the focused option once, without scrolling; a text fie
   expect(scrolls(box, { repeat: true })).toBe(false);
   expect(done).toEqual(['box']);
   expect(scrolls(screen.getByRole('radio'))).toBe(false);
+  // A text field inside the row still accepts spaces.
   expect(scrolls(screen.getByPlaceholderText('备注'))).toBe(true);
   expect(done).toEqual(['box', 'row']);
 });

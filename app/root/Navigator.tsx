@@ -16,14 +16,12 @@ import { screens } from './screens';
 const Stack = createStack();
 const container = createNavigationContainerRef();
 
-/**
- * Applies a `Move`, one of the app's own navigation actions. While only the launch page is mounted, a move that opens
- * another page mounts the navigator, and all other moves are ignored.
- */
+/** Applies a `Move`, one of the app's own navigation actions. */
 export function move(step: Move) {
   if (container.isReady()) {
     container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
   } else if (launch.leadOn && 'name' in step) {
+    // Only the launch page is mounted. This move opens another page, so mount the navigator.
     launch.steps.push(step);
     launch.leadOn();
   }

@@ -21,7 +21,7 @@ function App() {
 }
 const address = 'setting/versionConfig/getVersionConfig';
 
-test('while a new user reads an agreement, the launch page below does not restart; afterwards it asks for consent again', async () => {
+test('while a new user reads an agreement, the launch page below does not restart', async () => {
   const { asked } = platform(appStart);
   const starts = () => asked.filter(([path]) => path === address).length;
   show(App);

@@ -8,8 +8,8 @@ import { launch } from './launch';
 import { Navigator } from './Navigator';
 
 /**
- * Shows the app's pages. At first, this is only the launch page: mounting the navigator takes a while on a slow phone,
- * and is not needed until the launch page opens the next page.
+ * Shows the app's pages. At first, this is only the launch page, because mounting the navigator takes a while on a slow
+ * phone.
  */
 export function Pages() {
   const [isLaunching, setIsLaunching] = useState(true);

@@ -35,7 +35,7 @@ test('when a driver opens the report for another waybill, the weights from the p
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
 });
 
-test('if a dispatcher selects another vehicle for an order and opens the last step of the dispatch again, the page shows the new vehicle', async () => {
+test('if the dispatcher selects another vehicle, the last step of the dispatch shows it', async () => {
   platform({
     [paths.supply.unitList]: { data: [] },
     [paths.dispatch.getContactOrderDetail]: { data: { orderId: '6101' } },

@@ -247,7 +247,7 @@ test('the user can leave after ten seconds, and a late reply does not close anot
   expect(heard).toHaveBeenCalled(); // new requests still get their replies
 });
 
-test('a change that the user has cancelled is still made: its late reply reloads the focused page, but shows no message', async () => {
+test('the late reply to a cancelled change reloads the focused page, but shows no message', async () => {
   const { asked, tips } = await openForm();
   let answer = (_reply: object) => {};
   platform({ [paths.supply.acceptWaybill]: () => new Promise((resolve) => (answer = resolve)) });
@@ -265,7 +265,7 @@ test('a change that the user has cancelled is still made: its late reply reloads
   expect(tips).toEqual([]);
 });
 
-test("when a session ends, its tasks are cancelled and do nothing in the next user's session, but the logout completes", async () => {
+test('when a session ends, its tasks are cancelled, except for the logout itself', async () => {
   store.userStore.setTokenId('T1');
   store.endSession(); // other tests leave tasks behind
   store.userStore.setTokenId('T2');
@@ -284,7 +284,7 @@ test("when a session ends, its tasks are cancelled and do nothing in the next us
   expect(tips).toHaveLength(1);
 });
 
-test('a sheet does not cover a page that opens automatically, and appears again afterwards, with what the user has typed', async () => {
+test('a sheet is hidden while another page is open on top, and keeps what the user has typed', async () => {
   await openForm();
   await act(async () => goTo('UserNickName'));
   fireEvent.change(screen.getByPlaceholderText('数量'), { target: { value: '97' } });
@@ -296,7 +296,7 @@ test('a sheet does not cover a page that opens automatically, and appears again 
   screen.getByDisplayValue('97');
 });
 
-test("the user can leave while a progress message covers a sheet: the page's back button handler runs, and the late reply shows no message", async () => {
+test('the user can leave while a progress message covers a sheet', async () => {
   const { answer, tips } = await openForm();
   await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
   await tap('取消订单');

@@ -228,7 +228,7 @@ function Home() {
 screens.UserFeedback = Home;
 
 test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
-  'if %s opens the certification page and the user leaves it, only a tap on a button that needs certification opens it again',
+  'after the user has left the certification page, %s does not open it again without a tap',
   async (page) => {
     screens.CertiProgressGlobal = () => <Text>请先完成认证</Text>;
     const { now } = await openForm();

@@ -10,9 +10,8 @@ function fetchAhead(path: string) {
 }
 
 /**
- * The bundler puts code that several features share into one file, and the build removes this file from the browser's
- * initial load. This function loads the file with the first feature that is opened, and runs it before that feature.
- * Without the shared code, the feature's modules would fail, and a module that has failed is never run again.
+ * The bundler puts code that several features share into one file. The build removes this file from the browser's
+ * initial load, so this function loads it with the first feature that is opened.
  */
 export function loadSharedCodeLate() {
   const place = globalThis as { __loadBundleAsync?: Load };
@@ -24,6 +23,7 @@ export function loadSharedCodeLate() {
   place.__loadBundleAsync = (path) =>
     detached(async () => {
       if (!isHere) fetchAhead(path);
+      // Without the shared code, the feature's modules would fail, and a module that has failed is never run again.
       await load(shared);
       isHere = true;
       return load(path);

@@ -46,8 +46,8 @@ export const AsyncStorage = {
     try {
       await write(placeOf(name), textOf(value));
     } catch {
-      // Don't show a message for a draft: it is saved on every keystroke, and the user can still see the text. Other
-      // messages are `minor`, so that they don't replace one that the user is still reading.
+      // A draft is saved on every keystroke, so don't show a message for it. Other messages are `minor`: they don't
+      // replace one that the user is still reading.
       if (name !== cache.REPORT_DRAFT) msg.emit('app:tip', { text: '保存失败', minor: true });
     }
   },

@@ -81,7 +81,7 @@ test('never stores the token and cookies unencrypted, and a logout removes the w
   expect([...(await disk.getAllKeys())].sort()).toEqual(['after', 'pushy_hash', 'start_app_count']);
 });
 
-test('the next user of the phone does not see what the previous user typed, but the previous user gets it back after logging in', async () => {
+test('each user of a phone only sees what they have typed themselves', async () => {
   const seen = () =>
     Promise.all([cache.SOURCE_HISTORY_ADDRESS, cache.REPORT_DRAFT].map((name) => AsyncStorage.getItem(name)));
   const logIn = (userId: string, enterpriseId: string) => {

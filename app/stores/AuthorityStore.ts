@@ -14,10 +14,7 @@ import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
-/**
- * A menu entry to open: a menu node, or an object with only the fields of a menu node that matter here. All its fields
- * except `url` and `id` become params of the page.
- */
+/** A menu entry to open. All its fields except `url` and `id` become params of the page. */
 export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
 type Wanted = { modCode: string; type: string; choose?: boolean; patience?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
@@ -47,12 +44,10 @@ export class AuthorityStore {
     return this.authorityList.length ? undefined : this.store.replies.lacks('menus');
   }
 
-  /**
-   * Like `lacksMenus`, but for the company, which arrives in the same reply. Users can choose a role type without
-   * belonging to a company. If the platform then refuses the request, this is undefined, so that the app suggests
-   * joining a company instead of showing 企业加载失败.
-   */
+  /** Like `lacksMenus`, but for the company, which arrives in the same reply. */
   get lacksEnterprise() {
+    // Users with a role type may have no company. If the platform then refuses the request, the app suggests joining a
+    // company instead of showing 企业加载失败.
     const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
     return isRefused ? undefined : this.lacksMenus;
   }
@@ -70,11 +65,10 @@ export class AuthorityStore {
     Object.assign(this, this.nobody);
   }
 
-  /**
-   * Removes the menus of an identity that the user has left, both here and in the phone's storage. Also forgets an
-   * earlier switch of identity that still has no reply, because it would keep `reloadMenus` from loading the new menus.
-   */
+  /** Removes the menus of an identity that the user has left, both here and in the phone's storage. */
   dropMenus() {
+    // This also forgets an earlier switch of identity that still has no reply. Otherwise, `reloadMenus` would not load
+    // the new menus.
     this.clear();
     this.setAuthorityList();
   }

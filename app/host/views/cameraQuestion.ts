@@ -7,6 +7,12 @@ import { isPermitted, missingPermission } from '../device/permissions';
 
 const question = 'tarnvik: camera';
 
+/**
+ * Handles taps on the file inputs of a page. Inputs with `capture` accept only new photos or videos:
+ * - Without the camera permission, they do nothing, so each tap on them asks for the permission.
+ * - The web view can't open those for videos, and a tap would also block the page's other inputs. So the script removes
+ *   `capture`, and the user can also select a video from the album.
+ */
 const script = `
   if (window.watchesFields) return true;
   window.watchesFields = true;
@@ -26,13 +32,9 @@ const script = `
 `;
 
 /**
- * On Android, a web page can't use the camera until the app has the camera permission, but the web view does not ask
- * the user for it. Until then, inputs for new photos (`capture`) do nothing, and other photo inputs don't offer the
- * camera. With this script, the first tap on such an input asks for the permission, and the next tap opens the input.
- *
- * Even with the permission, the web view can't open an input that accepts only new videos. A tap on it would also block
- * the page's other inputs. So the script removes `capture` from this input, which then also accepts videos from the
- * album.
+ * On Android, a web page can use the camera only if the app has the camera permission, but the web view does not ask
+ * the user for it. With this script, the first tap on an input for photos asks for the permission, and the next tap
+ * opens the input.
  */
 export function useCameraQuestion() {
   const [hasCamera, setCamera] = useState(true);

@@ -14,8 +14,8 @@ const withoutJumps = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, '
 const styles = /<style[^]*?(?:<\/style|$)|\sstyle\s*=\s*("[^"]*"|'[^']*'|[^\s>]*)/gi;
 const followers = /([:\s(,-])([\d.]+)[dls]?v(?:h|b|max)\b/gi;
 /**
- * The frame is as tall as its content. If the content contained sizes that depend on the frame's height, both would
- * grow forever, so these sizes are calculated for a height of 800 points.
+ * Replaces sizes that depend on the height of the frame: "50vh" becomes "400px". The frame is as tall as its content,
+ * so both would grow forever otherwise.
  */
 const withFixedHeights = (html: string) =>
   html.replace(styles, (style) => style.replace(followers, (_, before, share) => `${before}${Number(share) * 8}px`));
@@ -25,9 +25,9 @@ const highest = 100_000;
 export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
- * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, its links open
- * outside the app, and pictures with a relative address are loaded from the platform. The body includes the margins of
- * its content, so that it is as tall as the content.
+ * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, and links open
+ * outside the app. Pictures with a relative address are loaded from the platform. `flow-root` makes the body as tall as
+ * its content, including margins.
  */
 export const htmlPage = (html: string) => `<!doctype html>
 <html lang="zh-CN">

@@ -52,10 +52,7 @@ export type MapCommands = LifeCycle & {
   DRAW_LINE_AND_CAR_MOVE: {
     trackData: object[];
     carIndex?: object;
-    /**
-     * Identifies the track, so that an update of the same track is recognised. An updated track is brought into view
-     * again only until the user has moved or zoomed the map.
-     */
+    /** Identifies the track. If the same track is updated, the map stays where the user has moved or zoomed it. */
     of?: string;
   };
   TRACK_RESUME_CAR: undefined;

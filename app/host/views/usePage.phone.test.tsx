@@ -17,7 +17,7 @@ beforeEach(() => void Object.assign(AppState, { currentState: 'active' }));
 
 const page = (type: unknown) => screen.UNSAFE_getByType(type as typeof PdfPage).props as unknown as Page;
 
-test("if the phone kills the map's page, the new page gets all commands again, including one that the old page did not carry out", async () => {
+test("if the phone kills the map's page, the new page gets all commands again", async () => {
   const command = (id: number, name: string) => ({ id, name, argument: {} });
   const given = { commands: [command(1, 'DRAW_LINE_AND_CAR_MOVE')], onDone: () => {} };
   const { rerender } = render(<MapView {...given} />);

@@ -4,7 +4,7 @@ import { AppState, StyleSheet } from 'react-native';
 
 /**
  * Returns the `key` of a web view, and a function that renews it. When memory is low, the system kills the process of a
- * page. Android then needs a new view, but has no room for it while the app is in the background.
+ * page, and Android then needs a new view.
  */
 export function useViewKey() {
   const [key, setKey] = useState(0);
@@ -14,15 +14,15 @@ export function useViewKey() {
   function renew() {
     waiting.current?.remove();
     if (AppState.currentState === 'active') return setKey((last) => last + 1);
+    // While the app is in the background, there is no memory for a new view.
     waiting.current = AppState.addEventListener('change', (state) => state === 'active' && renew());
   }
   return { key, renew };
 }
 
 /**
- * Sets up one of the app's own pages that run in a web view, such as the map. The page may fail to start and stay
- * empty, so it reports a successful start by calling `onOpen` from its first effect. Maps and charts get their data
- * only after that.
+ * Sets up one of the app's own pages that run in a web view, such as the map. The page may fail to start, so it reports
+ * a successful start with `onOpen`. Maps and charts get their data only after that.
  */
 export function usePage(options?: DOMProps) {
   const { key, renew } = useViewKey();

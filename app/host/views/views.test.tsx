@@ -74,7 +74,7 @@ describe('the map', () => {
     await open();
   });
 
-  test('tapping a marker reports its record; markers without a position are left out, and adding a marker again replaces the previous one', async () => {
+  test('tapping a marker reports its newest record', async () => {
     const marker = { lat: '34.2', lon: 108.9, iconName: 'icon_qv_oil_station', data: '{"siteNo":"7"}' };
     await order('ADD_MARKERS', { markers: [marker, { ...marker, lat: '' }] });
     expect(marks()).toHaveLength(1);
@@ -85,7 +85,7 @@ describe('the map', () => {
     expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
-  test('if the phone no longer finds its position, reports an empty list of places, and ignores places around the previous position that arrive later', async () => {
+  test('if the phone no longer finds its position, places around the previous position are ignored', async () => {
     const answers: ((places: Place[]) => void)[] = [];
     mockHost({
       MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
@@ -139,7 +139,7 @@ describe('the map', () => {
     expect(counts).toEqual([1, 0, 1, 0]);
   });
 
-  test('for many vehicles in one yard, shows at least one at each position, and more of them only if their plates fit on the map', async () => {
+  test('draws only some of the vehicles in a crowded yard, but at least one at each position', async () => {
     const yard = Array.from({ length: 200 }, (_, index) => ({
       latitude: 24.001,
       longitude: 102 + (index % 50) / 50_000,

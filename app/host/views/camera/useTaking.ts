@@ -11,8 +11,8 @@ import { tellFailure } from './shoot';
 const patience = 10_000;
 
 /**
- * Tracks whether a photo is being taken, because a user who left the camera during that time would lose it. `leave`
- * waits for the photo and then leaves the camera. If the photo fails, the user stays and can take it again.
+ * Keeps the user in the camera while a photo is being taken, because the photo would be lost otherwise. `leave` waits
+ * for the photo. If the photo fails, the user stays and can take it again.
  */
 export function useTaking() {
   const [isBusy, setBusy] = useState(false);
@@ -27,8 +27,8 @@ export function useTaking() {
     setBusy(false);
     if (!isTaken) setWayOut(undefined);
   }
-  // If another page opens on top of the camera in the meantime, for example from a notification, `leave` is cancelled.
-  // Otherwise it would close that page instead of the camera.
+  // Cancel `leave` if another page opens on top of the camera, for example from a notification. Otherwise it would
+  // close that page.
   const navigation = useContext(NavigationContext);
   useEffect(() => navigation?.addListener('blur', () => setWayOut(undefined)), [navigation]);
   useEffect(() => {

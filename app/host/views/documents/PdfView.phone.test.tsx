@@ -21,7 +21,7 @@ async function open(answer: RequestListener, showsWebPages = false) {
   return { url, readDocument: screen.UNSAFE_getByType(PdfPage).props.readDocument };
 }
 
-test('reading a document fails immediately if the connection drops, and neither the failure nor a reply that is not a document is cached', async () => {
+test('does not cache a failure, or a reply that is not a document', async () => {
   const texts = [undefined, '{"code"}', '%PDF-1.7'];
   const { url, readDocument } = await open((_, reply) => {
     reply.setHeader('content-length', 8);
@@ -29,6 +29,7 @@ test('reading a document fails immediately if the connection drops, and neither 
     if (text) reply.end(text);
     else reply.write('%PDF', () => reply.destroy());
   });
+  // The connection drops. This is noticed immediately, not after the time limit.
   await expect(readDocument(url)).rejects.toThrow();
   expect(atob(await readDocument(url))).toBe('{"code"}');
   expect(atob(await readDocument(url))).toBe('%PDF-1.7');

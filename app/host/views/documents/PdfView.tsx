@@ -26,8 +26,8 @@ const readPart = (name: string) =>
   });
 
 /**
- * Number of times that the system may kill the page for lack of memory before any of the document was visible. After
- * that, the user has to tap to try again.
+ * Number of attempts to show a document. If the system kills the page for lack of memory each time, the user has to tap
+ * to try again.
  */
 const mostTries = 3;
 
@@ -38,8 +38,8 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function read(address: string) {
-    // `showsWebPages` is only set for contracts, which may have been corrected. So ignore the cache, unless the view
-    // only reloads because Android has killed its process (`page.key` is then above 0).
+    // A contract (`showsWebPages`) may have been corrected, so ignore the cache. But use it if Android has killed the
+    // page, and the view only reloads: `page.key` is then above 0.
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;

@@ -16,9 +16,8 @@ export type ReadPageProps = {
 };
 
 /**
- * Shows a web page from HTML that is already loaded, without loading it again. `onShown` is called as soon as there is
- * something to see. If the page redirects before that, the new page is shown, but `onShown` is not called. Links open
- * in the phone's browser.
+ * Shows a web page whose HTML is already loaded. Calls `onShown` as soon as there is something to see. Links open in
+ * the phone's browser.
  */
 export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
   const { key, renew } = useViewKey();
@@ -44,6 +43,8 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
         // iPhones also call this for the HTML itself.
         if (isTopFrame === false || next === 'about:blank' || sameDocument(next, url)) return true;
         link.current = next;
+        // Before there is anything to see, this is a redirect and not a tap on a link. `onShown` is not called for the
+        // new page.
         if (hasShown.current) Linking.openURL(next).catch(() => undefined);
         else setOther(next);
         return false;

@@ -1,6 +1,5 @@
-// The PDF library reads the canvas's transform, sets it again later, and uses transformed patterns. Web views before
-// Chromium 68, such as the one that Android 9 shipped with, support none of this. For them, this file records the
-// transforms and draws such patterns itself.
+// Web views before Chromium 68, such as the one of Android 9, lack canvas functions that the PDF library needs: reading
+// the current transform, setting it again, and transformed patterns. This file adds them.
 
 /** A distance that is larger than any page. */
 const far = 1e5;

@@ -10,11 +10,9 @@ import utf16Vertical from 'pdfjs-dist/cmaps/UniGB-UTF16-V.bcmap';
 import scans from 'pdfjs-dist/wasm/jbig2.wasm';
 import photos from 'pdfjs-dist/wasm/openjpeg.wasm';
 
-/**
- * Files that the PDF library requests by name if a document needs them: tables for Chinese text whose font is not part
- * of the document, as in insurance policies, and decoders for two kinds of compressed scans.
- */
+/** Files that the PDF library requests by name if a document needs them. */
 const parts: Record<string, number> = {
+  // For Chinese text whose font is not part of the document, as in insurance policies.
   'GBK-EUC-H.bcmap': gbkEuc,
   'GBK-EUC-V.bcmap': gbkEucVertical,
   'GBKp-EUC-H.bcmap': gbkp,
@@ -23,6 +21,7 @@ const parts: Record<string, number> = {
   'UniGB-UTF16-H.bcmap': utf16,
   'UniGB-UTF16-V.bcmap': utf16Vertical,
   'Adobe-GB1-UCS2.bcmap': names,
+  // For compressed scans.
   'jbig2.wasm': scans,
   'openjpeg.wasm': photos,
 };

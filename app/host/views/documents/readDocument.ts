@@ -11,8 +11,8 @@ import { sameDocument } from '../addresses';
 const silence = 60_000;
 
 /**
- * Maximum size of a document. While it is passed to the view's page, several copies of it are in memory, so a much
- * larger document would crash the app on a cheap phone.
+ * Maximum size of a document. The app has several copies of it in memory at the same time, so a much larger document
+ * would crash the app on a cheap phone.
  */
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 export const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
@@ -42,21 +42,19 @@ async function load(address: string) {
 }
 
 /**
- * Returns "gb18030" if the first `charset` in `words` starts with "GB", otherwise "utf-8". Pages that declare an older
- * Chinese encoding may contain characters that phones can only decode as "gb18030".
+ * Returns "gb18030" if a page declares a Chinese encoding, such as "gb2312", otherwise "utf-8". The page may contain
+ * characters that the declared encoding lacks.
  */
 const charsetIn = (words: string) =>
   /charset\s*=\s*["']?(..)/i.exec(words)?.[1].toLowerCase() === 'gb' ? 'gb18030' : 'utf-8';
 
-/**
- * Returns a document as Base64, or a web page as text. Rejects a page that was loaded after a redirect, or whose
- * content type is not HTML, because it is a login page or a gateway's error page.
- */
+/** Returns a document as Base64, or a web page as text. */
 async function read(address: string): Promise<{ data: string } | { html: string }> {
   const { data: blob, headers, request } = await load(address);
   const beginning = await toText(blob.slice(0, 1024), 'iso-8859-1');
   if (!/^(\xEF\xBB\xBF)?\s*</.test(beginning)) return { data: await toBase64(blob) };
   const label = String(headers['content-type']);
+  // After a redirect, or if the content type is not HTML, this is a login page or a gateway's error page.
   if (!label.includes('html') || !sameDocument((request as XMLHttpRequest).responseURL, address)) {
     throw new Error('There is a web page of somebody else.');
   }

@@ -5,7 +5,7 @@ export const hasComeUp = 'tarnvik: shown';
  * A script that makes a page report as soon as it has something to show. Many pages are rendered by their scripts long
  * after "load", so the script keeps checking. It ignores:
  * - an `<svg>` with a height of 0, which only defines icons
- * - the text of a page with a width of 0: the page is hidden, and `innerText` includes the code of its scripts
+ * - the text of a hidden page, whose width is 0: `innerText` then includes the code of its scripts
  *
  * The script must also run in the oldest web views.
  */

@@ -7,7 +7,7 @@ const point = (latitude: number, longitude: number) => ({ latitude, longitude })
 
 describe('a vehicle on its track', () => {
   // Three degrees north, then one degree east. Near the equator, degrees of latitude and longitude have the same
-  // length. The vehicle is also stationary at each point.
+  // length. Each point occurs twice, because the vehicle stops there.
   const track = measureTrack([point(0, 1), point(0, 1), point(3, 1), point(3, 1), point(3, 2), point(3, 2)]);
 
   test.each([

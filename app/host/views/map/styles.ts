@@ -1,8 +1,8 @@
 const colours = { ground: '#EEF1F5', line: '#E0E5EC', thin: '#E7EBF1', text: '#444', blue: '#2A64F4' };
 
 /**
- * The layout of the map's layers, and our own design of markers and controls. We don't use the map library's style
- * sheet, because it refers to pictures that the bundler can't find when it builds the app for phones.
+ * Replaces the map library's style sheet, which refers to pictures that the bundler can't find when it builds the app
+ * for phones.
  */
 export const mapStyles = `
 .map { position: absolute; top: 0; right: 0; bottom: 0; left: 0; z-index: 0; overflow: hidden; outline: 0; background: ${colours.ground};
