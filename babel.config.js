@@ -1,9 +1,8 @@
 const path = require('node:path');
 
 /**
- * Files whose async functions belong to the task that called them, and stop when the user cancels it: see
- * app/navigation/tasks.ts. The payment package is not among them, because a payment continues even if nobody is waiting
- * for it.
+ * In these folders, async functions stop when the user cancels the task that called them: see app/navigation/tasks.ts.
+ * The payment package is not included, because a payment continues even if nobody is waiting for it.
  */
 const followed = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
 const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));
@@ -12,11 +11,11 @@ const textField = path.normalize('/react-native/Libraries/Components/TextInput/T
 const isTextField = (file) => Boolean(file?.endsWith(textField));
 
 /**
- * Removes the attribute `onSelectionChangeShouldSetResponder` from React Native's text field, which has it only on
- * iPhones. If two fingers leave the screen at the same time, an iPhone reports only one of them, and React Native
- * believes that the other finger is still down. As soon as the user types, the attribute makes the text field the
- * responder for this touch, and the next tap is lost, wherever it is. This workaround can be removed once React Native
- * uses the phone's list of touches instead of counting them itself.
+ * Removes an attribute of React Native's text field that causes lost taps on iPhones. If two fingers leave the screen
+ * at the same time, React Native believes that one of them is still down. When the user then types, the attribute
+ * assigns this touch to the text field, and the next tap does nothing.
+ *
+ * This workaround can be removed when React Native uses the phone's list of touches instead of counting them itself.
  */
 const withoutClaim = () => ({
   visitor: {

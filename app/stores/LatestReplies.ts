@@ -19,8 +19,8 @@ type Need = {
 };
 
 /**
- * After more than this many requests in a row without a reply, the network is considered down. Requests are then only
- * repeated when the network is back or the user returns.
+ * A request that gets no reply is repeated up to this many times. After that, it is only repeated when the network is
+ * back or the user returns.
  */
 const mostLosses = 3;
 const askAnew = ({ again }: Need) => again && void quietly(again);
@@ -38,21 +38,22 @@ const isLong = (begun: number) =>
   AppState.currentState !== 'background' && Date.now() - Math.max(begun, turnedAt) > long;
 
 /**
- * Sends a request that decides where the user can go next. If no reply arrives, sends it a second time, unless the user
- * has already waited long enough. So the request must be safe to repeat. Pass `patience` on pages where the user can do
- * nothing but wait: it is the time limit in milliseconds for each attempt.
+ * Sends a request that decides where the user can go next. If no reply arrives, sends it a second time, so it must be
+ * safe to repeat. `patience` is the time limit for each attempt in milliseconds, for pages where the user can do
+ * nothing but wait.
  */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
   const begun = Date.now();
   const limited = () => (patience ? withTimeout(patience, ask).catch((error) => failureOf(error) as Reply) : ask());
   const reply = await withoutErrorTip(limited);
+  // Don't repeat the request if the user has already waited for a long time.
   if (reply.success || reply.code || isLong(begun)) return reply;
   return patience ? withoutErrorTip(limited) : ask();
 }
 
 /**
- * Ignores outdated replies: replies to an earlier request with the same name, or to a request from a previous user or
- * page. Also keeps track of data that the app can't do without, until the platform has returned it.
+ * Ignores outdated replies, for example if a newer request with the same name was sent, or if the user has logged out.
+ * Also repeats failed requests for data that the app needs.
  */
 export class LatestReplies {
   private readonly newest = new Map<string, object>();
@@ -66,9 +67,8 @@ export class LatestReplies {
   }
 
   /**
-   * Returns the reply to a request, or undefined if it is outdated, for example because a newer request with the same
-   * name was sent. For data that the app needs, pass `again`. If the request fails, `again` is called when it may
-   * succeed: a few seconds later, and when the network is back or the user returns to the app.
+   * Returns the reply to a request, or undefined if it is outdated. For data that the app needs, pass `again`, which
+   * repeats the request. It is called after a failure, as soon as the request may succeed.
    */
   async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
     const counts = this.ask(name);

@@ -20,8 +20,8 @@ const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
 const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 
 /**
- * Returns a function that reloads what a message may have changed. It limits the number of reloads, because many
- * messages can arrive at once, and runs them `quietly`, because nobody waits for them.
+ * Returns a function that reloads data in the background after a message has arrived. It does so at most once a second,
+ * because many messages can arrive at once.
  */
 const afterMessages = (load: () => unknown) => atIntervals(() => quietly(load), 1000);
 
@@ -183,8 +183,7 @@ export class MessageCenterStore {
   }
 
   /**
-   * Marks all messages in a group as read. `source` is the code of the group. Resolves with the reply if the platform
-   * has marked them, otherwise with undefined.
+   * Marks all messages in a group as read. `source` is the code of the group. Resolves with undefined if this fails.
    */
   async batchReadMessagee({ source }: { source: string }) {
     if (!this.userId) return;

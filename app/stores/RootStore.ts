@@ -128,8 +128,8 @@ export class RootStore {
    * arrive.
    */
   endSession = () => {
-    // This must come first, because it cancels running tasks, which may still store something about the user. Without a
-    // session, the only task to cancel would be a login in progress, which has to continue.
+    // Cancel running tasks first, because they may still store something about the user. If nobody is logged in, a
+    // login may be in progress, which has to continue.
     if (this.userStore.tokenId) msg.emit('app:sessionEnds');
     // An open dialog may report the end of this session. Its button would end the next session, too.
     closeMessageBox();
@@ -140,15 +140,15 @@ export class RootStore {
   };
 
   /**
-   * Completes every login, once the platform has returned a token: stores the token, records the agreements that the
-   * user has accepted, loads the user and opens their home page.
+   * Completes every login after the platform has returned a token, and opens the user's home page. `deals` are the
+   * agreements that the user has accepted.
    */
   finishLogin = async (token: string, deals: object[] = []) => {
     const { userStore } = this;
     // An open dialog may report the end of the previous session. Its button would end the new one.
     closeMessageBox();
-    // The previous session may have expired without being closed. Without a previous user, there is nothing to clear,
-    // and the identity that was chosen before the login must stay.
+    // Remove the data of a previous user whose session has expired. Without a previous user, keep the identity that was
+    // chosen before the login.
     if (userStore.userBaseInfo.userId) this.endSession();
     userStore.setTokenId(token);
     try {

@@ -65,8 +65,8 @@ export class UserStore {
   }
 
   /**
-   * Whether the user belongs to a company. Normally, the company's `list` contains the identities that the user has
-   * there. A company that was chosen by a user with a role type has no `list`, so `membership` decides.
+   * Whether the user belongs to a company. Its `list` contains the identities that the user has there. For users with a
+   * role type, this list may be missing, so `membership` decides.
    */
   get hasEnterprise() {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
@@ -130,29 +130,25 @@ export class UserStore {
   setEnterpriseInfo(enterprise?: Enterprise | null) {
     keep(this, { enterpriseInfo: enterprise ?? {} });
   }
-  /**
-   * Lets the user act for a company that they want to drive for, before it has accepted them. If they are already a
-   * member of another company, the app treats them as a member of the new one immediately, so that they can keep using
-   * what is only for members. Company staff stay with their own company.
-   */
+  /** Lets the user act for a company that they want to drive for, before it has accepted them. */
   applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
+    // Company staff stay with their own company.
     if (knownAs(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
     const { list } = this.enterpriseInfo;
+    // A member of another company keeps the functions that are only for members.
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
-  /**
-   * Stores the company that the platform returns for a role. Until the driver is certified, there may be none. The
-   * driver then keeps the previous company, because the documents are submitted to it.
-   */
+  /** Stores the company that the platform returns for a role. */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
     const { enterpriseId, mayHaveLeft } = this.enterpriseInfo;
+    // Until a driver is certified, the platform may return no company. Keep the previous one then, because the driver's
+    // documents are submitted to it.
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
-    // `named` may be empty because the driver has left the company, or only because they are not certified yet. In the
-    // second case, `getApplyEnterpriseStatus` restores the company.
+    // If the driver has not left the company after all, this restores it.
     if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
@@ -250,9 +246,8 @@ export class UserStore {
   }
 
   /**
-   * Switches to an identity and closes all pages except its home page. The default is the identity that the user
-   * already has. If the platform refuses a change, the user stays where they are. Resolves to true if the home page was
-   * opened.
+   * Switches to an identity, and closes all pages except its home page. The default is the user's current identity.
+   * Resolves to true if the home page was opened.
    */
   async goToRoleApp({
     role = this.role,
@@ -262,6 +257,7 @@ export class UserStore {
     if (!this.tokenId || isRoleType(role)) return this.openRoleType({ role, modCode });
     const isChange = role !== this.role || modCode !== this.modCode;
     const reply = await this.select({ role, modCode: role && modCode }, how);
+    // If the platform refuses a new identity, the user stays where they are.
     if (!reply || reply.success || isChange) return Boolean(reply?.success);
     // Without a network, the user continues with the previous menus. If the identity was refused, the user must choose
     // another one.
@@ -375,8 +371,8 @@ export class UserStore {
   }
 
   /**
-   * Checks every minute whether a user without a role has received one, or a user with a role has lost it, and then
-   * opens the matching home page. Returns the timer, which the caller must stop.
+   * Checks every minute whether the user has received a role or lost it, and then opens the matching home page. Returns
+   * the timer, which the caller must stop.
    */
   loopCheckRole() {
     if (!this.tokenId) return;
@@ -446,15 +442,13 @@ export class UserStore {
     if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);
   }
 
-  /**
-   * Runs a request that makes a driver leave a company. If no reply arrives, or the user cancels, the driver may have
-   * left anyway. In that case, `mayHaveLeft` lets the next reload of the menus remove the company.
-   */
+  /** Awaits a request that makes a driver leave a company. */
   async leaveBy(request: Promise<ServerReply>) {
     let reply: ServerReply | undefined;
     try {
       return (reply = await request);
     } finally {
+      // Without a reply, the driver may have left anyway. The next reload of the menus can then remove the company.
       if (!reply?.code) this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: true });
     }
   }
@@ -479,11 +473,10 @@ export class UserStore {
           if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
-        // Remove the company that the driver no longer wants to join, because `takeEnterprise` would keep it. A driver
-        // who has only withdrawn new documents may still belong to the company. `getApplyEnterpriseStatus` then
-        // restores it.
         if (this.membership === 'applicant') {
+          // Remove the company now, because `takeEnterprise` would keep it.
           this.setEnterpriseInfo();
+          // A driver who has only withdrawn new documents may still belong to the company. This request restores it.
           void quietly(this.getApplyEnterpriseStatus);
         }
         await free();

@@ -155,7 +155,7 @@ test('withdrawing an application removes the company, unless the driver already 
   expect(await withdraw()).toEqual([true, 'member']);
 });
 
-test('if withdrawing an application gets no reply, the driver keeps the company until a reload shows that the application was withdrawn', async () => {
+test('a driver keeps the company until the platform confirms that the application was withdrawn', async () => {
   let answer: object = new Error('Network Error');
   platform({
     ...driverHome,

@@ -35,9 +35,8 @@ const withAuthority = (authCode: string) => (entName: string) =>
   api.user.queryAuthorityCodeEnterprise<Enterprise[]>({ entName, authCode, sysCode: config.terminalCode });
 
 /**
- * The role types: an older set of role names. The app may store one of them instead of a role. Each has a home page,
- * and a service that lists the companies that the user can act for. `alone` means that the home page opens without a
- * company.
+ * The role types: an older set of role names. The app may store one of them instead of a role. `enterprises` requests
+ * the companies that the user can act for. `alone` means that the home page opens without a company.
  */
 export const roleTypes = {
   driver: {

@@ -116,7 +116,7 @@ test('menus that never arrived count as failed, but menus that could not be relo
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
-test('a user who chooses the older role type for drivers gets the menus, even while a request for another identity hangs', async () => {
+test('the menus of a driver load even while a request for another identity hangs', async () => {
   platform({
     ...answers,
     [identity]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),
@@ -126,12 +126,13 @@ test('a user who chooses the older role type for drivers gets the menus, even wh
   await waitFor(() => expect(authorityStore.authorityList).toHaveLength(1));
 });
 
-test('the menus are not reloaded while the user switches to another identity, even if the reply to an earlier switch has just arrived', async () => {
+test('the menus are not reloaded while the user switches to another identity', async () => {
   const answer: ((reply: object) => void)[] = [];
   const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => answer.push(resolve)) });
   const first = userStore.goToRoleApp({ role: 'qyyg', modCode: 'station' });
   const change = userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
   await waitFor(() => expect(asked).toHaveLength(2));
+  // Only the first switch ends here. The second one is still in progress.
   answer[0]({ data: { ...menus, platform: 'station' } });
   expect(await first).toBe(false);
   userStore.renewStanding();

@@ -22,9 +22,9 @@ function isPaidUnasked(subject: string) {
   return isPaid;
 }
 
-test('once a bill has been paid with a second payment order, the app no longer opens the first one at startup, even if the amount had increased', async () => {
+test('after a bill has been paid with a second payment order, the app no longer opens the first one at startup', async () => {
   await paymentAt(order('A', 'U1 E1 2026-12 500.00')).sent();
-  const second = paymentAt(order('B', 'U1 E1 2026-12 500.35'));
+  const second = paymentAt(order('B', 'U1 E1 2026-12 500.35')); // the amount due has increased
   await second.sent();
   await second.refused(); // this refusal doesn't show whether the first order was paid
   expect(starts(2)).toEqual(['A', 'A']);
@@ -59,13 +59,14 @@ test('a cancelled deposit is not opened the next time the app starts, even if it
   expect(starts(1)).toEqual([]);
 });
 
-test('forgets a payment after a week, even an unpaid deposit whose payment page the app has opened again during that week', async () => {
+test('forgets payments after a week, even unpaid deposits', async () => {
   jest.useFakeTimers();
   const own = { ...order('D'), routerForm: deposit } as const;
   paymentAt(own).opened();
   await paymentAt(order('A', 'YK1')).sent();
   jest.setSystemTime(Date.now() + 6 * day);
   expect([isPaidUnasked('YK1'), starts(2)]).toEqual([false, ['D', 'A']]);
+  // Opening the payment page again does not extend the week.
   paymentAt({ ...own, initialViewName: 'PaySuccess' }).opened();
   expect(starts(2)).toEqual(['A', 'D']);
   jest.setSystemTime(Date.now() + 2 * day);

@@ -13,16 +13,12 @@ type Payment = {
 
 const week = 7 * 24 * 3_600_000;
 /**
- * Returns the part of a payment's subject that stays the same. For a driver's bills, "U1 E1 2026-12 300" becomes
- * "U1 E1", the driver and the company, because the month and the amount due can change. An order number is returned
- * unchanged.
+ * Returns the part of a payment's subject that stays the same. For a driver's bill, this is the driver and the company:
+ * "U1 E1 2026-12 300" becomes "U1 E1".
  */
 const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 
-/**
- * Returns the notes that the app has stored about payments: one for each purpose, the newest last. The phone keeps them
- * separately for each user, even after a logout.
- */
+/** Returns the notes about the user's payments, newest last. The phone keeps them even after a logout. */
 const notes = () =>
   new Map(
     (SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [])
@@ -50,8 +46,8 @@ export function paymentAt(cashier: Cashier) {
   const isLookedUp = cashier.initialViewName === 'PaySuccess';
   const earlier = notes().get(purpose);
   /**
-   * The note to store until the user pays on this page, or cancels the payment. For a deposit, it keeps the time of the
-   * earlier note: opening this page again does not extend the week after which the note expires.
+   * The note to store until the user pays on this page, or cancels the payment. The note for a deposit keeps its
+   * original time, so that it still expires after a week.
    */
   const found = isDeposit ? { subject, time: earlier?.time ?? Date.now(), cashier } : earlier;
 
@@ -93,8 +89,8 @@ export function lookUpPayment() {
 /** Pays for something. If the user may have paid for it already, first asks whether they were charged. */
 export function payOnce(subject: string, deed: '支付' | '还款', pay: () => unknown) {
   const noted = notes().get(purposeOf(subject));
-  // If the result of the earlier payment is unknown, ask even if the subject is different: the subject of a bill
-  // contains the amount due, which may have grown.
+  // While the result of the earlier payment is unknown, ask even if the subject has changed. For example, the amount
+  // due may have grown.
   if (!noted?.cashier && noted?.subject !== subject) return pay();
   messageBox({
     title: '提示',

@@ -87,23 +87,20 @@ test.each([
     ['JoinSelectEntry'],
   ],
   ['the platform returns no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
-])(
-  'if a login fails because %s, the progress message is replaced by the reason or by the page for choosing an identity',
-  async (_, failure, told, asked, led) => {
-    platform({ ...answers, [deals]: {}, ...failure });
-    inProgress = true;
-    await finishLogin('T1', [{}]);
-    const shown = tips.filter(Boolean);
-    expect({ shown, box: box?.text, homes, inProgress, isIn: Boolean(userStore.tokenId) }).toEqual({
-      shown: told,
-      box: asked,
-      homes: led,
-      inProgress: false,
-      isIn: led.length > 0,
-    });
-    expect(Boolean(await AsyncStorage.getItem(cache.TOKEN_ID))).toBe(led.length > 0);
-  },
-);
+])('the progress message of a login disappears if %s', async (_, failure, told, asked, led) => {
+  platform({ ...answers, [deals]: {}, ...failure });
+  inProgress = true;
+  await finishLogin('T1', [{}]);
+  const shown = tips.filter(Boolean);
+  expect({ shown, box: box?.text, homes, inProgress, isIn: Boolean(userStore.tokenId) }).toEqual({
+    shown: told,
+    box: asked,
+    homes: led,
+    inProgress: false,
+    isIn: led.length > 0,
+  });
+  expect(Boolean(await AsyncStorage.getItem(cache.TOKEN_ID))).toBe(led.length > 0);
+});
 
 test.each([deals, userInfo, identity])(
   'a login opens the home page even if the first reply to %s is lost',
@@ -319,7 +316,8 @@ test.each([
     'applicant',
   ],
   [
-    'a driver who was removed from a company counts as an applicant, too, because the reply does not say why it contains no company',
+    // The reply does not say why it contains no company.
+    'a driver who was removed from a company counts as an applicant, too',
     'qyyh',
     'qyyh',
     { list: [] },
@@ -362,7 +360,7 @@ test.each([
   expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
-test('a driver who joins a second company is a member at once, but counts as an applicant if the next menu reply contains no company', async () => {
+test('a driver who joins a second company is a member at once', async () => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
@@ -370,6 +368,7 @@ test('a driver who joins a second company is a member at once, but counts as an 
   const standing = () => [userStore.enterpriseInfo.enterpriseId, userStore.membership, userStore.hasEnterprise];
   userStore.applyTo({ enterpriseId: 'E2' });
   expect(standing()).toEqual(['E2', 'member', true]);
+  // The menu reply contains no company, so the new company may not have accepted the driver yet.
   await authorityStore.reloadMenus();
   expect(standing()).toEqual(['E2', 'applicant', false]);
 });
@@ -399,7 +398,7 @@ test.each([
   },
 );
 
-test('switching to an identity without a company clears everything from the previous identity, even if the new requests get no reply', async () => {
+test('switching to another identity clears the messages and permissions of the previous one', async () => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   platform(answers);
@@ -416,7 +415,7 @@ test('switching to an identity without a company clears everything from the prev
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
-test('requests that were refused because the session had expired wait for the next login, and are then repeated even if the home page is slow', async () => {
+test('requests that were refused because the session had expired are repeated after the next login', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
   const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
   const times = () => asked.filter(([one]) => one === path).length;
@@ -429,6 +428,7 @@ test('requests that were refused because the session had expired wait for the ne
   msg.on('app:hold', (held) => (givenUp = held.givenUp));
   withPageLock(() => finishLogin('T1')).catch(() => {});
   await waitFor(() => expect(later.map(([one]) => one)).toContain(identity));
+  // The home page is slow, and the user stops waiting for it.
   givenUp.abort();
   await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['2001']));
 });
@@ -470,7 +470,7 @@ test('opens the home page as soon as a user without a role receives one', async 
   clearInterval(timer);
 });
 
-test('if an identity requires certification, the certification page opens only for a user who has chosen this identity', async () => {
+test('the certification page opens only if the user has chosen the identity that requires it', async () => {
   jest.useFakeTimers();
   const needsMore = { success: false, code: 1001, msg: '请先认证' };
   platform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
@@ -479,6 +479,7 @@ test('if an identity requires certification, the certification page opens only f
   await userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
   expect(homes.splice(0).slice(-2)).toEqual(['JoinSelectEntry', '+CertiProgressGlobal']);
 
+  // Here, the app itself finds out that the user has a new role.
   userStore.setRole();
   const timer = userStore.loopCheckRole();
   await jest.advanceTimersByTimeAsync(120_000);

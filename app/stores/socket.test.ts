@@ -117,9 +117,9 @@ test.each([
     { isNewEntSource: true },
   ],
   [
-    'company staff with a role type are notified of cargo sources for companies, even if the stored `modCode` belongs to an earlier identity',
+    'company staff with a role type are notified of cargo sources for companies',
     'dispatch',
-    'businessPlat',
+    'businessPlat', // left over from an earlier identity
     'orderSoure',
     'enterprise',
     { isNewEntSource: true },
@@ -150,7 +150,7 @@ test.each([
   await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
 });
 
-test('lists each new cargo source once and reads every message about it aloud, except a message that is immediately followed by one about a different cargo source', async () => {
+test('lists each new cargo source once, and reads the messages about it aloud', async () => {
   const { line } = await connect('qyyg', 'servicedesk');
   jest.useFakeTimers();
   line.deliver('not JSON');
@@ -159,12 +159,13 @@ test('lists each new cargo source once and reads every message about it aloud, e
   expect(messageCenterStore.sourceNumberList).toHaveLength(1);
   jest.advanceTimersByTime(1100);
   expect(spoken).toEqual(['新货源7', '新货源7']);
+  // A message is not read aloud if a message about a different cargo source follows immediately.
   for (const id of ['8', '9', '8']) line.deliver(frame('orderSoure', id));
   jest.advanceTimersByTime(1100);
   expect(spoken.slice(2)).toEqual(['新货源8']);
 });
 
-test('counts messages that were sent while there was no connection, and notices at once that a company has accepted the user', async () => {
+test('counts messages that were sent while there was no connection', async () => {
   const identity = paths.passport.listModSysByUserId;
   jest.spyOn(Math, 'random').mockReturnValue(0); // reconnects as soon as possible
   const { asked } = await connect('qyyg', 'servicedesk');
@@ -180,6 +181,7 @@ test('counts messages that were sent while there was no connection, and notices 
   }
   expect(times(identity)).toBe(0);
 
+  // Any message may mean that a company has accepted the user.
   userStore.setEnterpriseInfo();
   const joined = { modSysTree: [], enterpriseInfo: member, type: 'qyyg', platform: 'servicedesk' };
   platform({ [identity]: { data: joined }, [paths.passport.getButtonByClientCode]: { data: [] } });
@@ -187,7 +189,7 @@ test('counts messages that were sent while there was no connection, and notices 
   await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
 });
 
-test('twenty messages at once cause only a few requests: the last reply counts, and missing replies are not reported', async () => {
+test('twenty messages at once cause only a few requests', async () => {
   const { line, asked } = await connect('qyyg', 'servicedesk');
   const notices = paths.message.costVerifyNotice;
   const tips: unknown[] = [];

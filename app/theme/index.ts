@@ -18,8 +18,8 @@ export const [screenWidth, screenHeight] =
   Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];
 
 const shorterSide = Math.min(screenWidth, screenHeight);
-// Sizes are fixed until the app is closed, but the user may fold an unfolded phone, or split a tablet's screen. So
-// unfolded phones and tablets get phone sizes.
+// Unfolded phones and tablets get phone sizes. The user may fold the phone or split the tablet's screen, and sizes
+// can't change until the app is closed.
 const designWidth = shorterSide < 500 ? shorterSide : 360;
 
 /** Converts design pixels to layout units. The design is 750 pixels wide. */
@@ -34,9 +34,8 @@ export const listCard = {
 } as const;
 
 /**
- * The phone's own font. On Android, React Native measures text without a font family in the default font, but renders
- * it in the font that the phone's owner has selected, so the last character may be cut off. native/plugin.js registers
- * the selected font under this name.
+ * The font that the phone's owner has selected. native/plugin.js registers it under this name. Without a name, React
+ * Native would measure text in a different font, and the last character may be cut off.
  */
 export const phoneFont = isAndroid ? 'sans-serif' : undefined;
 

@@ -5,9 +5,8 @@ const minute = 60_000;
 
 type Given = { date?: unknown; locale?: string };
 
-// The platform sends and expects times as strings without a time zone, in China's time. A phone abroad uses another
-// time zone. So for everything that dayjs calculates and formats, "now" and numeric timestamps are converted to the
-// time that a clock in China shows.
+// Make dayjs use China's time, even on a phone abroad. The platform sends and expects China's time, in strings without
+// a time zone.
 dayjs.extend((_, { prototype }) => {
   const { parse } = prototype as unknown as { parse(given: Given): void };
   Object.assign(prototype, {

@@ -6,11 +6,12 @@ export const isRedirected = ({ code }: { code?: number }) =>
   code === replyCodes.expired || code === replyCodes.uncertified;
 
 /**
- * Whether a reply comes from the platform. A login page, a firewall or a gateway in between may reply instead, even
- * with status 200. Some services send plain lists, and some may report success only by `code`.
+ * Whether a reply comes from the platform. A firewall or a login page in between may reply instead, even with status
+ * 200.
  */
 export function isReply(body: unknown) {
   const { success, code } = Object(body) as { success?: unknown; code?: number | string };
+  // Some services send plain lists, and some may report success only by `code`.
   return (
     Array.isArray(body) || typeof success === 'boolean' || Object.values<number>(replyCodes).includes(Number(code))
   );

@@ -54,8 +54,8 @@ const readsTheSame = (text: string) => String(Number(text)) === text;
 const isShortCode = (name: string, text: string) => name === 'code' && text.length < 5;
 
 /**
- * Gives each field of a reply the type that its name implies, so that pages can compare, add and truncate the values.
- * Many services send numbers as strings, and some send ids or waybill numbers as numbers.
+ * Gives each field of a reply the type that its name implies. Many services send numbers as strings, and some send ids
+ * as numbers.
  */
 export function kindsByName(value: unknown, holder = '') {
   if (Array.isArray(value)) {

@@ -52,9 +52,8 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
 }
 
 /**
- * Limits how often `run` is called. A call runs it immediately if it has not run in the last `wait` milliseconds.
- * Otherwise, a timer runs it `wait` milliseconds after the latest call. A timer alone would not be enough, because
- * Android runs no timers for an app in the background.
+ * Limits how often `run` is called. A call runs it at once if it has not run in the last `wait` milliseconds.
+ * Otherwise, a timer runs it later.
  */
 export function atIntervals(run: () => unknown, wait: number) {
   let timer: Timer | undefined;
@@ -67,6 +66,7 @@ export function atIntervals(run: () => unknown, wait: number) {
     clearTimeout(timer);
     // The phone's clock may be set back, so the difference can be negative.
     if (Math.abs(Date.now() - ranAt) < wait) timer = setTimeout(start, wait);
+    // Don't leave this to a timer, because Android runs no timers for an app in the background.
     else start();
   };
 }

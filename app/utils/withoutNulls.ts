@@ -1,7 +1,6 @@
 /**
- * Removes null fields from a reply. Services send null for everything that is empty, but pages expect such a field to
- * be missing, so that its default value applies and the page doesn't show "null". Nulls in lists are kept, and so is
- * the reply's own `data` if it is null.
+ * Removes null fields from a reply, except the reply's own `data`. Services send null for empty fields, but pages
+ * expect these fields to be missing, so that default values apply.
  */
 export function withoutNulls(value: unknown, isReply = true) {
   if (Array.isArray(value)) for (const one of value) withoutNulls(one, false);

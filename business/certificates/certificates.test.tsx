@@ -80,7 +80,7 @@ test('asks for a new photo if a page cannot be read, unless the user has taken a
   expect(tips).toEqual(['识别失败，请重新上传']);
 });
 
-test('converts vehicle photos between the formats of the form and the platform without mixing up tractor and trailer', () => {
+test('converts the photos of tractor and trailer without mixing them up', () => {
   const photos = {
     ...photosOf({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
     ...photosOf({ licensefrontPhotoId: 'b' }, 2),

@@ -14,8 +14,8 @@ type Options<Key extends string> = {
   directory?: string | ((key: Key) => string);
   wayOf?: (key: Key) => Way;
   /**
-   * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. Use the result
-   * only while `isThere()` returns true, because the user may have taken a better photo in the meantime.
+   * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. If `isThere()`
+   * returns false, the user has replaced the photo, so ignore the result.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message for a page that was not recognised. */
@@ -36,9 +36,8 @@ type Options<Key extends string> = {
 };
 
 /**
- * Manages the photos of a certificate form, by key. `selectImg(key)` lets the user take or choose a photo, uploads it
- * and has the platform read it; a photo that the platform can't read is removed again. The form must render `picker`
- * once, after everything else.
+ * Manages the photos of a certificate form. `selectImg(key)` lets the user add a photo, uploads it and has the platform
+ * read it. The form must render `picker` once, after everything else.
  */
 export function useCertificatePhotos<Key extends string>({
   directory = 'upload?dirName=driverCer',

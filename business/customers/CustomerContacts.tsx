@@ -31,11 +31,11 @@ async function edit(id?: string) {
 
 /**
  * Shows the contacts for the customer that was selected in a form, with a button to edit them. Changes are sent to the
- * form in a "setOrderAndContractFollowerVOList" event. Shows nothing until the contacts are known; an empty list means
- * that there are none.
+ * form in a "setOrderAndContractFollowerVOList" event.
  */
 export function CustomerContacts({ id, businessName, businessMobile, followerVOList }: CustomerContactsProps) {
   const hasContact = Boolean(businessName || businessMobile);
+  // The contacts are not known yet. An empty list would mean that there are none.
   if (!hasContact && !followerVOList) return null;
   return (
     <View style={styles.contacts}>

@@ -17,10 +17,7 @@ type OilStandardSectionProps = {
 
 const unit = 'L/百公里';
 
-/**
- * The form section for the route and the standard fuel consumption. Receives the user's selections from the route page
- * and from the page with the consumption standards.
- */
+/** The form section for the route and the standard fuel consumption. */
 export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
   const { standardFillWay, roadId, roadName, oilId } = choice;
   const way = standardFillWay?.value;

@@ -23,14 +23,11 @@ type OrderAddressSectionProps = {
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
   /** Called when a place has been selected, because the order may now need a different route line. */
   onPlaced?: (addresses: FreightAddresses) => unknown;
-  /**
-   * Whether the addresses belong to a waybill. Each address of a waybill also says what happens to the trailer there,
-   * and can come from any customer's address book.
-   */
+  /** Whether the addresses belong to a waybill. If so, they can come from any customer's address book. */
   isWaybill?: boolean;
   /**
-   * The trailer of the waybill. Set only in drop-and-hook mode (甩挂), in which the vehicle couples a trailer at one
-   * place and drops it at another. The hours of loading places are then required.
+   * The trailer of the waybill. Set only in drop-and-hook mode (甩挂): the vehicle couples a trailer at one place and
+   * drops it at another.
    */
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };

@@ -58,7 +58,7 @@ test('clears the previous loss terms if losses no longer count', async () => {
   expect(given.mock.calls).toEqual([[detail], [{ ...nothing, deductibleMode: 3 }]]);
 });
 
-test('keeps vehicle types and lengths that the platform no longer lists, or that have no id, until the user deselects them', async () => {
+test('a vehicle type that the platform no longer lists stays selected until the user deselects it', async () => {
   const [flat, high] = [
     { id: '1', name: '平板' },
     { id: '2', name: '高栏' },
@@ -124,7 +124,7 @@ test('a selected place fills only its own row and starts the search for a route;
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 
-test('selecting a different route clears a selected standard consumption, but not a typed one; selecting the same route again clears nothing', () => {
+test('selecting a different route clears a selected standard consumption, but not a typed one', () => {
   let kept: OilChoice = {};
   function Form({ route: { params } }: { route: { params: OilChoice } }) {
     const [choice, setChoice] = useState<OilChoice>(params);
@@ -146,7 +146,7 @@ test('selecting a different route clears a selected standard consumption, but no
   take('1'); // a standard from the list of the previous route, which was still open
   expect(missingOil(kept)).toBe('请选择油耗标准');
   take('2');
-  act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' }));
+  act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' })); // the same route again
   expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });
 

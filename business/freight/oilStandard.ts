@@ -1,15 +1,12 @@
 import { lineName, type Road } from './road';
 
-/**
- * How the user sets the standard fuel consumption of a dispatch: by entering it, by selecting a route and entering it,
- * or by selecting one of the route's own standards.
- */
+/** A way to set the standard fuel consumption of a dispatch. */
 type FillWay = { name: string; value: number };
 
 export const fillWays: readonly FillWay[] = [
-  { value: 1, name: '输入油耗' },
-  { value: 2, name: '选择路线并输入油耗' },
-  { value: 3, name: '选择路线标准油耗' },
+  { value: 1, name: '输入油耗' }, // enter the consumption
+  { value: 2, name: '选择路线并输入油耗' }, // select a route and enter the consumption
+  { value: 3, name: '选择路线标准油耗' }, // select one of the route's own standards
 ];
 
 /** The route and the standard fuel consumption, in litres per 100 km, as a form stores them. */

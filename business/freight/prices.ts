@@ -5,10 +5,7 @@ const prices = ['freightConsignorPer', 'freightDriverPer', 'freightCarownerPer']
 type Price = (typeof prices)[number];
 type Priced = { freightUnit?: string | number | null } & Partial<Record<Price, unknown>>;
 
-/**
- * Sets one of an order's prices. All prices of an order share one unit, so a new unit clears the other prices,
- * including those that the form doesn't show.
- */
+/** Sets one of an order's prices. All prices of an order share one unit, so a new unit clears the other prices. */
 export function withPrice(order: Priced, field: Price, { weight, unit }: { weight: string; unit?: string }) {
   const isOtherUnit = Boolean(order.freightUnit) && String(order.freightUnit) !== unit;
   const former = isOtherUnit ? prices.filter((price) => order[price] !== undefined) : [];
@@ -18,8 +15,8 @@ export function withPrice(order: Priced, field: Price, { weight, unit }: { weigh
 const hiddenPrices = { freightDriverPer: '司机', freightCarownerPer: '车主' };
 
 /**
- * Saves an edited or copied order. If the unit has changed, the price that the form doesn't show is in the wrong unit.
- * The order is then saved only if the user agrees to clear this price.
+ * Saves an edited or copied order. If the unit has changed, first asks the user whether to clear the price that the
+ * form doesn't show, because it is in the old unit.
  */
 export function savePriced<Order extends Priced>(
   { now, whole, hidden }: { now: Order; whole: Order; hidden: keyof typeof hiddenPrices },

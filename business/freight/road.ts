@@ -35,8 +35,8 @@ export const lineOf = (road: Road = {}) => ({
 export type RouteLine = ReturnType<typeof lineOf>;
 
 /**
- * Returns the fields that are copied to an order when the user selects a route line. `roadId` is the order's current
- * line. If the user selects this line again, only its name is copied, in case the order doesn't have the name yet.
+ * Returns the fields that are copied to an order when the user selects a route line. If the user selects the order's
+ * current line (`roadId`) again, only the name is copied, because the order may not have it yet.
  */
 export const pickedLine = (road: Road, roadId?: string) =>
   road.id === roadId ? { roadName: lineName(road) } : lineOf(road);

@@ -4,7 +4,7 @@ import { paths, platform, show } from '@/test';
 
 import { AmountModal } from './AmountModal';
 
-test('if the units fail to load, the sheet offers to reload them; until they have loaded, a price is per ton, but a quantity has no unit', async () => {
+test('if the units fail to load, the user can reload them', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.supply.unitList]: () => answer });
   const given: unknown[] = [];
@@ -18,6 +18,7 @@ test('if the units fail to load, the sheet offers to reload them; until they hav
   const [again] = await screen.findAllByText('重新加载');
   const confirm = () => screen.getAllByText('确定').forEach((key) => fireEvent.click(key));
   confirm();
+  // Until the units have loaded, a price is per ton, but a quantity has no unit.
   const price = { weight: '118', unit: 'ton' };
   await waitFor(() => expect(given.splice(0)).toEqual([{ weight: '500', unit: '' }, price]));
 

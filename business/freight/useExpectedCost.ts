@@ -23,9 +23,8 @@ const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId
 });
 
 /**
- * Requests the expected cost of a trip as soon as vehicle, mileage and route line are known, and again whenever one of
- * them changes. Until then, the cost is empty. Before saving, a form must await `estimated` with the current trip; this
- * also repeats a request that got no reply.
+ * Requests the expected cost of a trip each time the vehicle, the mileage or the route line has changed. Before saving,
+ * a form must await `estimated` with the current trip.
  */
 export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
   const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });
@@ -55,6 +54,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
   useEffect(() => follow(run));
   useEffect(() => () => void turn.now++, [turn]);
   function estimated(now: Run) {
+    // Repeat the request if it got no reply.
     follow(now, turn.isLost);
     return turn.running;
   }

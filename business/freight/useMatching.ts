@@ -5,13 +5,12 @@ import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
  * Finds the route line that connects the places of a form:
- * - `match` starts a search with `find`, which returns undefined while a place is missing. Only the latest search
- *   counts. If the platform refuses it, the form stays as it is.
+ * - `match` starts a search. Only the latest search counts.
  * - `chosen` cancels the search when the user selects a line, so that the selected line is kept.
- * - `matched` must be awaited before the form is saved. It waits for the search, and repeats a search that got no
- *   reply. After `chosen`, it resolves immediately.
+ * - `matched` waits for the search, and repeats it if it got no reply. Await it before the form is saved.
  */
 export function useMatching<Places, Match>(
+  /** Returns undefined while a place is missing. */
   find: (places: Places) => Promise<ServerReply<Match> | undefined>,
   onMatch: (match: Match, places: Places) => unknown,
 ) {

@@ -29,14 +29,16 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
 });
 
-test('keeps the mileage that the user types during a search for a route line, and restores the mileage of an earlier line when the user selects this line again', () => {
+test('keeps the mileage that the user types while the app searches for a route line', () => {
   const { change, order } = open([kunming]);
   const sought = order() as Order;
   change({ expectedEmptyMileage: '35' });
   change({ roadId: '9002' }, sought);
   expect(order()).toMatchObject({ roadId: '9002', expectedEmptyMileage: '35', expectedLoadMileage: '' });
+  // If the order gets its earlier line again, the mileage of that line is restored.
   change({ roadId: '9001' });
   expect(order()).toMatchObject({ expectedEmptyMileage: '35', expectedLoadMileage: 742 });
+  // The order now starts in a different region, so the result of the search is ignored.
   change({ loadAddress: [{ ...kunming, cityId: '5303' }] });
   change({ roadId: '9002' }, sought);
   expect(order()).toMatchObject({ roadId: '', expectedEmptyMileage: '' });

@@ -33,24 +33,17 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
 
 /**
  * Holds the order that a form edits: see `useWay`. Also keeps the order's route line and mileage correct:
- * - If the order now starts or ends in a different region, its route line is cleared.
- * - If the route line is replaced or cleared, the mileage and `roadAddressFromToId` are cleared, too, unless the same
- *   change sets new ones. If the order gets an earlier line again, the mileage for that line is restored.
- * - A search for a route line passes its result together with `sought`, the order as it was when the search started.
- *   Mileage that the user has typed since then is kept. If the order now starts or ends in a different region than
- *   `sought`, the result is ignored.
- *
- * With `keepsLine`, a different region changes nothing: only the user or the result of a search replaces the line.
+ * - If the order now starts or ends in a different region, its route line is cleared. With `keepsLine`, the line stays
+ *   until the user or a search replaces it.
+ * - If the route line changes, the mileage is cleared. If the order gets an earlier line again, the mileage for that
+ *   line is restored.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, rebaseOrTell] = useWay(start, {
     places: ['loadAddress', 'unLoadAddress'],
     others: wayOfOrder,
   });
-  /**
-   * A snapshot of the order for each of its earlier route lines, keyed by `roadId`. If the order gets one of these
-   * lines again, the mileage is restored from the snapshot.
-   */
+  /** The order as it was with each of its earlier route lines, keyed by `roadId`. */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
 
@@ -60,6 +53,7 @@ export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine 
     if (before.roadId) left.set(before.roadId, before);
     const earlier = left.get(after.roadId ?? '');
     function miles(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
+      // Keep mileage that this change sets, or that the user has typed since the search for the line started.
       const typed = before.roadId && after[field] === sought[field] ? '' : after[field];
       return earlier ? typed || earlier[field] : typed;
     }
@@ -70,7 +64,9 @@ export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine 
       expectedLoadMileage: miles('expectedLoadMileage'),
     };
   }
+  /** For the result of a search for a route line, `sought` is the order as it was when the search started. */
   const changeOrder = (next: (now: Fields) => Fields, sought?: Fields) =>
+    // Ignore the result if the order now starts or ends in a different region.
     change((now) => (sought && losesLine(sought, now) ? now : withOwnLine(now, next(now), sought)));
   return [order, changeOrder, newest, rebaseOrTell] as const;
 }

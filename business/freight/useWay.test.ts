@@ -47,21 +47,18 @@ test.each<[string, Partial<Order>, Partial<Order>]>([
 test.each<[string, Partial<Order>]>([
   ['a contact', called],
   ['the mileage', { miles: '331' }],
-])(
-  "if the user changes %s while a colleague changes a place, the form drops the user's change, shows the colleague's place, and keeps the user's other changes",
-  (_, mine) => {
-    const { change, save, form } = open();
-    change({ ...mine, weight: 32 });
-    expect(save(moved)).toBeUndefined();
-    expect(form()).toEqual({ ...first, ...moved, weight: 32 });
-    // The colleague makes another change. Values that the form took over from the colleague do not count as changes by
-    // this user.
-    const again = { ...moved, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
-    expect(save(again)).toEqual({ ...first, ...again, weight: 32 });
-  },
-);
+])("if the user changes %s while a colleague changes a place, the form shows the colleague's change", (_, mine) => {
+  const { change, save, form } = open();
+  change({ ...mine, weight: 32 });
+  expect(save(moved)).toBeUndefined();
+  expect(form()).toEqual({ ...first, ...moved, weight: 32 });
+  // The colleague makes another change. Values that the form took over from the colleague do not count as changes by
+  // this user.
+  const again = { ...moved, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
+  expect(save(again)).toEqual({ ...first, ...again, weight: 32 });
+});
 
-test("places that the user saved without getting a reply do not count as a colleague's change, although the platform formats them differently", () => {
+test("places that the user saved without getting a reply do not count as a colleague's change", () => {
   const { change, save } = open();
   const added = {
     id: '',
@@ -73,6 +70,7 @@ test("places that the user saved without getting a reply do not count as a colle
   };
   change({ loadAddress: [kunming, added] });
   save();
+  // The platform has added an id and rounded the coordinates.
   const arrived = {
     loadAddress: [kunming, { ...added, id: '9', linkMan: null as never, lat: 24.351235, lgt: 102.541235 }],
   };

@@ -34,14 +34,12 @@ type Way<Fields> = {
   others: readonly (keyof Fields)[];
 };
 
-/**
- * Whether `whole` conflicts with another user's change to the places. `now` is the platform's current record, and
- * `known` contains the forms that this user has loaded or sent. If none of them has the current places, another user
- * has changed the places.
- */
+/** Whether `whole` conflicts with another user's change to the places. */
 function undoesPlaces<Fields extends object>(
   whole: Fields,
+  /** The platform's current record. */
   now: Fields,
+  /** The forms that this user has loaded or sent. */
   known: readonly Fields[],
   { places, others }: Way<Fields>,
 ) {
@@ -50,6 +48,7 @@ function undoesPlaces<Fields extends object>(
     known.some((form) =>
       places.every((field) => isSameEnd(form[field] as FreightAddress[], now[field] as FreightAddress[])),
     );
+  // If none of the known forms has the current places, another user has changed them.
   const arePlacesKnown = isKnown(
     (one, other) => one.length === other.length && one.every((place, index) => isSamePlace(place, other[index])),
   );
@@ -58,9 +57,9 @@ function undoesPlaces<Fields extends object>(
 }
 
 /**
- * `useFormRecord` for a form with places. `rebaseOrTell` works like `rebase`, but if the user's changes conflict with
- * places that somebody else has changed, it tells the user and returns undefined. The form then shows the current
- * places, route line and mileage, and keeps the user's other changes.
+ * `useFormRecord` for a form with places. `rebaseOrTell` works like `rebase`, unless the user's changes conflict with
+ * places that somebody else has changed. The form then shows these places, and `rebaseOrTell` tells the user and
+ * returns undefined.
  */
 export function useWay<Fields extends object>(start: () => Fields, way: Way<Fields>) {
   const [record, change, newest] = useFormRecord(start);

@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 
 import { GoodsTypePicker } from './GoodsTypePicker';
 
-test('accepts a name that the platform does not know, puts it first in the history, and lets the user confirm it again', async () => {
+test('accepts a name that the platform does not know, and puts it first in the history', async () => {
   await AsyncStorage.setItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, ['水泥', '钢材', '石膏', '煤炭', '化肥']);
   const { asked } = platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
   const taken: object[] = [];
@@ -40,6 +40,7 @@ test('accepts a name that the platform does not know, puts it first in the histo
   const kept = await AsyncStorage.getItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST);
   expect(kept).toEqual(['线材', '水泥', '钢材', '石膏', '煤炭']);
 
+  // The user can confirm the same name again.
   fireEvent.click(screen.getByText('open'));
   await screen.findByText('更改');
   fireEvent.click(screen.getByText('确定'));

@@ -10,8 +10,8 @@ import { Picture, type PictureName } from '@/images';
 
 export type HomeFrameProps = {
   /**
-   * Called when the page opens, each time it is focused again, and when the user pulls to refresh (`isPulled`). Data
-   * that the app refreshes automatically anyway only has to be loaded if `isPulled` is true.
+   * Called each time the page is focused, and when the user pulls to refresh (`isPulled`). If the app refreshes some of
+   * the data automatically, reload this data only after a pull.
    */
   onReload?: (isPulled?: boolean) => unknown;
   /** Shown behind the top of the page, including the status bar. The content starts on top of it. */

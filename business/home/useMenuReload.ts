@@ -2,10 +2,7 @@ import { useRef } from 'react';
 
 import { store } from '@/app/stores';
 
-/**
- * Returns a function that reloads the menus. Its first call, when the page opens, does nothing, because the menus have
- * just been loaded together with the identity.
- */
+/** Returns a function that reloads the menus. Its first call does nothing, because the menus have just been loaded. */
 export function useMenuReload() {
   const isOpened = useRef(false);
   return async () => {

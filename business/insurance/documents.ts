@@ -47,16 +47,14 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
   }
 }
 
-/**
- * Lets the user choose a PDF, uploads it to a directory and passes it to `take`. Rejects any other type of file. The
- * name is saved with ".pdf" in lower case, because everything that reads the record recognises PDFs by this extension.
- */
+/** Lets the user choose a PDF, uploads it to a directory and passes it to `take`. */
 export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
   await cancellable(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
   const [file] = chosen;
   if (!file) return;
   if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? refusal : '该设备不支持此功能');
+  // Everything that reads the record recognises PDFs by the extension ".pdf".
   const name = file.name.replace(/pdf$/i, 'pdf');
   const reply = await withProgress('文件上传中...', () =>
     uploadVideo(directory, name, file.path).catch(() => undefined),

@@ -71,9 +71,9 @@ export function CardPickPage({
     setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
   function choose(card: OilSubCard) {
     toggle(card);
-    // After a tap on a card, end the search if `searchesAtOnce` is set, because 确定 is hidden during a search.
-    // Otherwise, only empty the search field and keep the results, so that the user can select more of them.
+    // 确定 is hidden during this kind of search, so end the search.
     if (searchesAtOnce) endSearch();
+    // Keep the results, so that the user can select more of them.
     else bar.current?.clear();
   }
   function endSearch() {

@@ -13,10 +13,7 @@ type Reasoned = {
   send: (id: string, reason: string) => Promise<ServerReply>;
   /** The message to show if the request succeeds. */
   doneText?: string;
-  /**
-   * Whether the reason stays in the text field for the next record, so that the user types it only once. In this case,
-   * only the two buttons close the dialog, not a tap outside it.
-   */
+  /** Whether the reason stays in the text field for the next record, so that the user types it only once. */
   keepsReason?: boolean;
 };
 

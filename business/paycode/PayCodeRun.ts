@@ -29,16 +29,9 @@ export type PayCodeSource<WriteOff> = {
    * another page.
    */
   lasts?: boolean;
-  /**
-   * The fixed `no` that all codes share, if the platform reports payments by driver, not by code. The app then polls
-   * for payments even while the driver has no code, because a station may have requested a payment with an earlier
-   * code, and the driver still has to confirm it.
-   */
+  /** The fixed `no` that all codes share, if the platform reports payments by driver, not by code. */
   always?: string;
-  /**
-   * The storage key for a payment that is in progress while the page is open. With this key, the app can continue to
-   * follow the payment if it was killed and started again.
-   */
+  /** The storage key for a payment in progress. With it, the app can still follow the payment after a restart. */
   keptAs?: string;
 };
 
@@ -167,15 +160,16 @@ export class PayCodeRun<WriteOff> {
   }
 
   private tick = () => {
-    // Read the clock instead of counting, because a phone that was asleep must not continue with an old code. If more
-    // than the full time is left, the clock was set back, and the code is replaced as well.
+    // Read the clock instead of counting, because a phone that was asleep must not continue with an old code.
     const left = Math.ceil((this.expires - Date.now()) / 1000);
+    // If more than the full time is left, the clock was set back.
     if (left > 0 && left <= life / 1000) this.set({ seconds: left - 1 });
     else void this.renew();
   };
 
   private followed() {
     if (this.state.no) return [...this.booked];
+    // Even without a current code, the driver may still have to confirm a payment with an earlier one.
     const { current = this.source.always } = this;
     return [...new Set([...this.booked, current, ...this.former.keys()])].filter((no) => no !== undefined);
   }

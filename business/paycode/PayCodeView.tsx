@@ -30,8 +30,7 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, ch
   >
     {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}
     {/* Don't use `Loading` here: right after it disappears, the app may ignore repeated taps, even on the back
-        button. New codes load often and automatically, so some taps of a user who goes back several pages would have
-        no effect. */}
+        button. This would happen often, because new codes load automatically. */}
     {phase === 'asking' ? <Spinner /> : null}
     {phase === 'booked' ? (
       <>

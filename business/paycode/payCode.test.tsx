@@ -145,7 +145,7 @@ test('in the background, shows no code and sends no requests; when the user retu
   expect(asked).toEqual([]);
 });
 
-test('a reply that never arrives does not stop the polling, so no payment is missed; a missing code can be requested again', async () => {
+test('a reply that never arrives does not stop the polling', async () => {
   const { source } = codes({ A1: 'ended' });
   const ask = jest.fn(async (no: string): Promise<string | undefined> => no).mockReturnValueOnce(new Promise(() => {}));
   const issue = jest.fn(source.issue).mockResolvedValueOnce(undefined as never);
@@ -167,7 +167,7 @@ test("polls with low priority, so that the driver's own requests go first if the
   expect(givesWay).toEqual([true]);
 });
 
-test('a pay code that is loading or has failed to load does not block the taps of a user who goes back several pages', () => {
+test('a pay code that is loading does not block the taps of a user who goes back several pages', () => {
   const isBlind = tapGuard();
   const keys = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
   const tapBack = (met: Element) => isBlind({ x: 30, y: 30, met });

@@ -13,13 +13,14 @@ type Booked = { no: string; bookedAt: number };
 /** Whether the payment is so recent that a driver who restarts the app may still be at the station. */
 const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 600_000;
 
-/**
- * Provides an up-to-date pay code, and polls the platform for payments with it, but only while the page is focused.
- * `about` identifies whose code it is: a new value requests a new code, and null requests none. Once a payment is in
- * progress, polling continues until it has ended, even if `about` is null. `before` is a payment that was already in
- * progress when the page opened.
- */
-export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, before?: Booked) {
+/** Provides an up-to-date pay code, and polls the platform for payments with it, but only while the page is focused. */
+export function usePayCode<WriteOff>(
+  source: PayCodeSource<WriteOff>,
+  /** Identifies whose code it is. A new value requests a new code, and null requests none. */
+  about: string | null,
+  /** A payment that was already in progress when the page opened. */
+  before?: Booked,
+) {
   const { keptAs } = source;
   const navigation = useContext(NavigationContext);
   const [run] = useState(() => {
@@ -38,6 +39,7 @@ export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: str
     return () => SyncStorage.removeItem(keptAs);
   }, [keptAs, no]);
 
+  // A payment in progress is polled until it has ended, even if `about` is null.
   const isWanted = about !== null || no !== undefined;
   useEffect(() => {
     if (!isWanted) return;

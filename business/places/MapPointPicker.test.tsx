@@ -28,7 +28,7 @@ test('if the location permission is missing, says so on the page first, then in 
   expect(screen.getByText(/昆明站/)).toBeTruthy();
 });
 
-test('hides the submit button until the name of a tapped place has arrived, then submits the place that was tapped last', async () => {
+test('a tapped place can be submitted only after its name has arrived', async () => {
   jest.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(400);
   jest.spyOn(Element.prototype, 'clientHeight', 'get').mockReturnValue(400);
   const answers: ((name: string) => Promise<void>)[] = [];

@@ -64,7 +64,7 @@ function FileRow({ children }: { children: ReactNode }) {
 
 /**
  * The form fields for the items that the platform asks for in a report. An item is either a value to fill in, or a set
- * of pictures or videos. For pictures and videos, examples are shown.
+ * of pictures or videos.
  */
 export function AnnexFields({
   items,

@@ -15,10 +15,7 @@ type FigureFieldProps = {
   onChange: (text: string) => unknown;
   /** Cleans up the text each time the user types. */
   clean?: (text: string) => string;
-  /**
-   * Set this for numbers that are not amounts, such as a container number: by default, `TextInput` treats the number as
-   * an amount and removes leading zeros.
-   */
+  /** Set this for numbers that are not amounts, such as a container number. By default, leading zeros are removed. */
   keyboardType?: KeyboardTypeOptions;
   placeholder?: string;
   unit?: string;

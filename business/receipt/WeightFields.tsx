@@ -28,20 +28,18 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // For counted goods, the driver types the count as the gross weight, such as 120. If a reviewer corrects the count
-    // to 118, only `netWeight` changes. Remember this correction, and restore it if the user edits a weight and then
-    // undoes the edit.
+    // A reviewer can correct the number of counted goods, which changes only `netWeight`. If the user edits a weight
+    // and then undoes the edit, restore this correction.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);
     onChange({ ...change, netWeight: isKnown ? known.netWeight : netOf(weighed.roughWeight, weighed.tarWeight) });
   }
-  /** Gross weights that were typed here, including unfinished ones. */
+  /** Gross weights that were typed here, including unfinished ones, such as "0." on the way to 0.6. */
   const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
   function weighGross(text: string) {
-    // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
-    // too. But while the user is still typing the gross weight, such as "0." on the way to 0.6, a tare of 0 may be
-    // real, so keep it.
+    // If nothing was weighed, the platform sends zeros. Then clear the tare, so that the user has to enter it, too.
+    // A zero that was typed here doesn't count.
     const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
     typed.add(text);
     weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });

@@ -12,13 +12,11 @@ const nameOf = (code?: Code) => (typeof code === 'object' ? code?.name : undefin
 export const freshAnnexes = (settings?: readonly AnnexItem[] | null): AnnexItem[] =>
   (settings ?? []).map((item) => ({ ...item, fileUrl: '', value: '', annexBusinessRelationId: item.itemId }));
 
-/**
- * Prepares the items for a new report: links each item to the settings by one of its ids, and clears
- * `annexBusinessRelationId`, because the platform assigns a new one.
- */
+/** Prepares the items for a new report. `idField` is the field with their id in the settings. */
 export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id' = 'itemId') =>
   items.map(({ localPaths: _, ...item }) => ({
     ...item,
+    // The platform assigns a new one.
     annexBusinessRelationId: '',
     annexUploadConfigItemId: item[idField] ?? item.annexUploadConfigItemId,
   }));

@@ -21,13 +21,12 @@ export type AnnexItem = {
   unit?: string | null;
   /** Where pictures can come from: 1 or no value = both, 2 = the watermark camera, anything else = the album. */
   fileUploadRoad?: number | null;
-  /**
-   * `id` or `itemId` is the item's id in the settings, depending on the service. In a report, `annexUploadConfigItemId`
-   * refers to that id, and `annexBusinessRelationId` is assigned by the platform.
-   */
+  /** The item's id in the settings. Some services call it `itemId`. */
   id?: string | number;
   itemId?: string;
+  /** The item's id in a report. The platform assigns it. */
   annexBusinessRelationId?: string;
+  /** In a report, the item's id in the settings. */
   annexUploadConfigItemId?: string;
   /** Comma-separated paths of newly picked files on the phone, in the order of `fileUrl`. Not sent to the platform. */
   localPaths?: string;
@@ -99,8 +98,8 @@ export type ReceiptRecord = ReceiptGuide & {
 };
 
 /**
- * Whether a report needs vouchers as evidence. This applies to waybills from cargo sources. The reports of all other
- * waybills contain the items that the platform has configured instead.
+ * Whether a report needs vouchers as evidence, as for waybills from cargo sources. All other reports contain the items
+ * that the platform has configured.
  */
 export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;

@@ -6,8 +6,8 @@ import { type UploadedPhoto } from '@/common/upload/usePickedPhotos';
 import { type AnnexItem, withFiles } from './records';
 
 /**
- * Manages the items of a form, and adds the photos that the user takes for them with the watermark camera. Pass
- * `fields` to `AnnexFields`. `onPhotos` also receives when and where the photos were taken.
+ * Manages the items of a form, including photos from the watermark camera. Pass `fields` to `AnnexFields`. `onPhotos`
+ * also receives when and where the photos were taken.
  */
 export function useAnnexes({
   first = [],

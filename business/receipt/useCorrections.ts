@@ -24,24 +24,27 @@ type Options<Receipts> = {
   /** Returns why the receipts can't be sent, or undefined if they can. `known` contains the platform's receipts. */
   faultOf: (receipts: Receipts, known: Receipts) => string | undefined;
   /**
-   * Returns a string with everything that the user has to check before sending the receipts, such as weights and
-   * photos. If any of this changes on the platform, the user is told. Without this function, the user is told only
-   * about changes that conflict with their own.
+   * Returns a string with everything that the user has to check before sending, such as weights and photos. If it
+   * changes on the platform, the user is told. By default, the user is told only about conflicts with their own
+   * changes.
    */
   shownOf?: (receipts: Receipts) => string;
   /**
-   * Finds out from the platform's receipts (`now`) whether the platform has received what the user sent, although no
-   * reply arrived. If so, tells the user that they are done, and returns true. The usual message about changes is then
-   * not shown. `seen` contains the receipts that the form showed before. `differs` says which fields both the user and
-   * somebody else have changed.
+   * If the platform's receipts (`now`) show that a request has succeeded without a reply, tells the user and returns
+   * true.
    */
-  tellEnd?: (now: Receipts, seen: Receipts, differs: string) => boolean;
+  tellEnd?: (
+    now: Receipts,
+    /** The receipts that the form showed before. */
+    seen: Receipts,
+    /** Says which fields both the user and somebody else have changed. */
+    differs: string,
+  ) => boolean;
 };
 
 /**
  * Manages the receipts in a form. The driver and the reviewer may correct the same receipts at the same time: see
- * `mergedReceipts`. `present` contains the receipts that the page loaded last. Before anything is sent, the receipts
- * are requested from the platform once more.
+ * `mergedReceipts`. `present` contains the receipts that the page loaded last.
  */
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
   const { ask, faultOf, shownOf = () => '', tellEnd } = options;
