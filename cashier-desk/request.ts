@@ -18,10 +18,7 @@ export type Reply<Data = unknown> = {
   isLost?: true;
 };
 
-/**
- * `adapter` sends the requests. The app passes its own adapter, which cancels the app's background requests if they
- * block those of the cashier: phones send only a few requests to one host at a time.
- */
+/** The app passes its own `adapter`, which cancels the app's background requests if they block those of the cashier. */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
 
@@ -74,11 +71,7 @@ type RequestEvents = {
   onChange: () => void;
 };
 
-/**
- * Wraps the client for the views. If no reply arrives, a request does not reject, but returns a failure like any other.
- * If the session has expired, `onExpired` is called, and the request returns a reply with the code
- * `replyCodes.expired`.
- */
+/** Wraps the client for the views. If no reply arrives, a request returns a failure instead of rejecting. */
 export function answering(
   { get, post }: CashierRequest,
   { onExpired, onPayment, onChange }: RequestEvents,

@@ -10,8 +10,8 @@ export type Clash = {
   now: unknown;
   mine: unknown;
   /**
-   * Whether the value is calculated from one weight that the user has typed and another that somebody else has typed.
-   * Neither of them has seen this value yet.
+   * Whether the merged value is neither `now` nor `mine`. For example, the user has changed the gross weight and
+   * somebody else the tare weight, so the net weight is a new one.
    */
   isNeither?: boolean;
 };
@@ -38,9 +38,8 @@ const byPlace = (list: unknown, places = list): Fields =>
 /** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
 /**
- * Whether the form and the platform's list still contain the same cards, even if the content of a card differs. For
- * example, the platform had the cards A, B and C (`former`), and the user has deleted B, so the form contains A and C
- * (`mine`). The result depends on the cards that the platform has now (`now`):
+ * Whether the cards that are missing on the platform (`now`) are those that the user has deleted in the form (`mine`).
+ * For example, there were A, B and C (`former`), and the user has deleted B. The platform now has:
  * - A and C: true.
  * - A and B: false, because somebody else has deleted C.
  * - A and an unknown card: true. The unknown card is taken for C, edited by somebody else.
@@ -98,8 +97,7 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
     return Object.values(photos).filter(Boolean).join();
   }
   if (Array.isArray(now) && Array.isArray(mine)) {
-    // If cards are missing on the platform, they may be those that the user has deleted here. Otherwise, somebody else
-    // has deleted a card, and it is not known which one.
+    // Merge the lists card by card, unless somebody else has deleted a card: their positions then don't match.
     const before = (known ?? []) as ReceiptCard[];
     const isGone = now.length < before.length;
     if (!isGone || isSameRest(now, mine, before)) {
@@ -121,8 +119,7 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
  * - `others`: the platform's earlier receipts, and those that the user has sent without getting a reply
  *
  * If `mine` and all `others` agree on a field, the user has not changed it, and the value from `now` is used.
- * Otherwise, the user's value is kept. `clashes` lists the user's changes to fields that somebody else has changed,
- * too.
+ * Otherwise, the user's value is kept. `clashes` lists the fields that both the user and somebody else have changed.
  */
 export function mergedReceipts<Receipts extends object>(now: Receipts, mine: Receipts, others: readonly Receipts[]) {
   const clashes: Clash[] = [];

@@ -14,10 +14,8 @@ async function ask(payCode: string, verificationRecordId: string) {
   else messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
 }
 
+// A scanner may report the same code several times.
 const once = oneAtATime();
-/**
- * Asks the driver whose code was scanned to pay for an order. Further calls are ignored until the request has finished,
- * because a scanner may report the same code several times.
- */
+/** Asks the driver whose code was scanned to pay for an order. */
 export const scanOrder = (payCode: string, verificationRecordId: string) =>
   once(() => ask(payCode, verificationRecordId));

@@ -62,9 +62,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
   });
 }
 
+// A scanner may report the same code several times.
 const once = oneAtATime();
-/**
- * Charges a fuel purchase to the pay code that the station attendant has scanned. Further calls are ignored until the
- * request has finished, because a scanner may report the same code several times.
- */
+/** Charges a fuel purchase to the pay code that the station attendant has scanned. */
 export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

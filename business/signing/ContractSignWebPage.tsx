@@ -85,8 +85,8 @@ export function ContractSignWebPage({
   useBackKey(leave, { keepsSwipe: true });
 
   /**
-   * Called when the web view starts to load a page. Android also calls this when the page only changes the part after
-   * "#", or changes its URL without loading anything. In these cases, no loading indicator is shown.
+   * Shows the loading indicator when the web view starts to load a page. Android also reports changes of the URL that
+   * load nothing, for example of the part after "#".
    */
   function start({ url, loading }: { url: string; loading?: boolean }) {
     const [document] = url.split('#');
@@ -102,8 +102,8 @@ export function ContractSignWebPage({
       request: { tokenId, url: config.host },
       contractSignInfo: { enterpriseId, contractNo, signType },
     };
-    // Send the data to each page that asks for it, even if the page asks late, but only once. A page that received the
-    // data again at a later step could start over.
+    // Send the data as soon as the page defines `initBaseData`, but only once. A page that received the data again at a
+    // later step could start over.
     page.current?.injectJavaScript(
       `(function give() {
         if (!window.initBaseData) return setTimeout(give, 200);

@@ -32,15 +32,13 @@ export function loadingRange(day?: number, now?: Date) {
 function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
   const { data } = useServerData(async () => {
     const reply = await ask();
+    // If the platform refuses the request, the list stays empty, without an error message.
     return findLostReply(reply) ?? successReply((reply.success && reply.data) || []);
   });
   return data ?? [];
 }
 
-/**
- * Vehicle lengths, vehicle types and, with `withGoods`, types of goods. If the platform refuses to return a list, that
- * list stays empty, without an error message.
- */
+/** Loads the vehicle lengths, the vehicle types and, with `withGoods`, the types of goods. */
 export const useSourceOptions = (withGoods = false): SourceOptions => ({
   lengths: useOptions(() => api.supply.allCarLength({})),
   types: useOptions(() => api.supply.allCarModel({})),

@@ -20,7 +20,7 @@ const Stations = () => (
   />
 );
 
-test('when the user returns to the app, loads new stations only if the new position is known and far from the previous one', async () => {
+test('loads new stations when the user returns to the app in a distant place', async () => {
   jest.useFakeTimers();
   let here: object = { latitude: 25, longitude: 102 };
   mockHost({ MapModule: { getCurrentPosition: async () => here } });
@@ -29,6 +29,7 @@ test('when the user returns to the app, loads new stations only if the new posit
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   await pass(100);
   const places = () => new Set(asked.map(([, { latitude }]) => latitude));
+  // First, the new position is unknown, then it is close to the previous one.
   for (const place of [{}, { latitude: 25.001, longitude: 102 }]) {
     here = place;
     await pass(3_600_000);

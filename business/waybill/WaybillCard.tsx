@@ -31,10 +31,7 @@ type WaybillCardProps = CardActionsProps & {
   stateName?: string;
   /** Whether the total freight is known. By default, an amount of 0 means that the total is unknown. */
   isPriced?: boolean;
-  /**
-   * Freight per unit: drivers see what they receive, all other users what the cargo owner pays. If the price is agreed
-   * by phone, the card says so instead.
-   */
+  /** Freight per unit: drivers see what they receive, all other users what the cargo owner pays. */
   price?: string;
   /** Whether the freight includes tax. If omitted, the card says nothing about tax. */
   isTaxed?: boolean;

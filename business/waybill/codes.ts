@@ -32,8 +32,7 @@ export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查�
 
 /**
  * The states of a waybill. `tag` is the style of the label in lists, and `colors` are the colours of the badge. `next`
- * is the next step for users who manage the waybill; voided waybills have none. Settled waybills have no entry, because
- * their cards show the settled amounts instead of a label.
+ * is the next step for users who manage the waybill.
  */
 export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
   [stateCodes.toAccept]: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
@@ -42,6 +41,7 @@ export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: 
   [stateCodes.delivered]: { name: '已送达', tag: 'green', colors: ['#39BEA4', '#71E3A6'], next: '审核回单' },
   [stateCodes.finished]: { name: '已完成', tag: 'success', colors: ['#2CBD26', '#7EE35E'], next: '查看回单' },
   [stateCodes.voided]: { name: '已作废', tag: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
+  // Settled waybills have no entry, because their cards show the settled amounts instead of a label.
 };
 
 export const waybillTypes: Record<number, WaybillMark | undefined> = {

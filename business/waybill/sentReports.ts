@@ -65,8 +65,8 @@ async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent:
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
   if (due.code === lostCode) return { ...due, state: 'unknown', sent };
   const stored = await storedCards(transportNo, sent);
-  // After the final report of a waybill, the service may refuse to say which report is due next. But it can also refuse
-  // for a temporary reason, so a refusal alone does not prove that the report has arrived.
+  // A refusal does not prove that the report has arrived. The service may refuse because no further report is due, but
+  // also for a temporary reason.
   return { ...due, state: due.success || stored ? 'arrived' : 'unknown', sent: asStored(sent, stored) };
 }
 
@@ -93,8 +93,8 @@ export async function sendReport(
 }
 
 /**
- * If the previous report got no reply, but the platform is now waiting for a different report, returns the previous
- * report. Each report is returned only once.
+ * Returns a report that got no reply but has arrived: the platform is now waiting for a different one. Each report is
+ * returned only once.
  */
 export async function takeArrived(transportNo = '', due: ReceiptGuide) {
   const sent = notes()[transportNo];

@@ -93,8 +93,8 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
    */
   const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
   /**
-   * Returns to the payment methods, but first asks the payer to confirm that they have not been charged: the platform
-   * may not know yet about a payment in another app, such as WeChat.
+   * Returns to the payment methods after the payer has confirmed that they have not been charged. The platform may not
+   * know yet about a payment in another app, such as WeChat.
    */
   async function payAfterAll() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';

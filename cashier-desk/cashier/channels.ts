@@ -68,10 +68,7 @@ export const isPaidLater = (channel: Channel) => ['factoring', 'transfer'].inclu
 /** The channel that is used to pay, and its fields for the payment request. */
 export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
 
-/**
- * Returns the labels for the amount and the button, which depend on the selected channel. While the channels are
- * loading, returns the labels for an ordinary payment. Returns undefined if no channel is selected.
- */
+/** Returns the labels for the amount and the button, which depend on the selected channel. */
 export function labelsOf(choice: Choice | undefined, isLoading = false) {
   if (isLoading) return labels.pay;
   if (!choice) return undefined;

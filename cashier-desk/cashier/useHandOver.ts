@@ -11,17 +11,13 @@ type Handed = { data: unknown; end: () => void };
 const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /**
- * Handles payments that the payer completes in another app. When that app reports a success, opens the result view,
- * which asks the platform for the result. If the payer returns and that app has reported nothing, it is not known
- * whether they have paid, so the app asks them before they pay a second time.
+ * Handles payments that the payer completes in another app, such as WeChat. If that app has reported nothing when the
+ * payer returns, a dialog warns them not to pay twice.
  */
 export function useHandOver() {
   const { dialog, viewReset, onPayment } = useCashier();
   const handed = useRef<Handed>(undefined);
-  /**
-   * Whether the payer has paid in the other app, such as WeChat. That app may report the payment late, when the payer
-   * has already tapped the pay button again. In that case, don't open that app a second time.
-   */
+  /** Whether the other app has reported that the payer has paid. */
   const hasPaid = useRef(false);
 
   function finish(isPaid: boolean) {
@@ -65,6 +61,7 @@ export function useHandOver() {
   /** Resolves when the payment has ended or the payer is back. */
   return (data: unknown, start: () => unknown) =>
     new Promise<void>((end) => {
+      // The other app may report the payment late, when the payer has already tapped the pay button again.
       if (hasPaid.current) return end();
       handed.current = { data, end };
       Promise.resolve(start()).catch(() => finish(false));

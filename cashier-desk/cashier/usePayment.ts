@@ -62,8 +62,8 @@ export function usePayment(choice?: Choice) {
       if (!md5Password) return;
     }
 
-    // Don't wait for another request between the last digit of the password and the payment: the payer could leave the
-    // view during that request, and would then be charged without knowing it.
+    // Send no other request between the password and the payment. The payer could leave the view in the meantime, and
+    // would then be charged without knowing it.
     isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
       ...choice.fields,

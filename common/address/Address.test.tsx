@@ -39,7 +39,7 @@ const confirm = () => fireEvent.click(screen.getByText('确定'));
 
 // Regions stay cached while the app runs. This test needs a late reply for 四川省, so it has to run before the tests that
 // load the same list.
-test('hides the previous level while the next one loads, and ignores a late reply for a province that is no longer selected', async () => {
+test('ignores a late reply for a province that is no longer selected', async () => {
   let answer = (_: object) => {};
   platform({
     [path]: ({ parentCode }) =>
@@ -47,6 +47,7 @@ test('hides the previous level while the next one loads, and ignores a late repl
   });
   open();
   await pick('四川省');
+  // The provinces are hidden while the cities load.
   await waitFor(() => expect(screen.queryAllByRole('radio')).toEqual([]));
 
   fireEvent.click(tab('四川省'));
@@ -56,7 +57,7 @@ test('hides the previous level while the next one loads, and ignores a late repl
   expect(screen.queryByText('成都市')).toBeNull();
 });
 
-test('clears city and county when another province is selected, and rejects an incomplete address if every level is required', async () => {
+test('rejects an incomplete address, for example after another province was selected', async () => {
   platform({ [path]: ({ parentCode }) => listOf(parentCode) });
   const { tips, results } = open();
   fireEvent.click(tab('城市'));
@@ -64,6 +65,7 @@ test('clears city and county when another province is selected, and rejects an i
   for (const name of ['云南省', '昆明市', '官渡区']) await pick(name);
   fireEvent.click(tab('云南省'));
   await pick('四川省');
+  // The selected city and county were cleared.
   expect(tab('城市')).toBeTruthy();
   fireEvent.click(tab('县区'));
   confirm();

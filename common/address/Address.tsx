@@ -102,8 +102,8 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       ) : failed ? (
         <ListAskFooter text="加载失败，点击重试" onPress={retry} />
       ) : (
-        // Don't use `Loading` here: after it disappears, the app briefly ignores taps on the same spot, which would
-        // block users who tap quickly from level to level.
+        // Don't use `Loading` here. After it disappears, the app briefly ignores taps on the same spot, but users tap
+        // quickly from level to level.
         <View accessibilityRole="progressbar" style={styles.wait}>
           <Spinner />
         </View>

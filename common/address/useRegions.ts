@@ -8,10 +8,7 @@ import type { Region } from './levels';
  */
 const known = new Map<string, readonly Region[]>();
 
-/**
- * Loads the subregions of the region with the given code, or the provinces if the code is empty. A reply that arrives
- * after the user has moved on is only cached.
- */
+/** Loads the regions within the given one, or the provinces if `parentCode` is empty. */
 export function useRegions(parentCode: string, yn: boolean) {
   const method = yn ? 'getAddressListNew02' : 'getAddressListNew';
   const key = `${method} ${parentCode}`;

@@ -36,8 +36,7 @@ export function Image({ source, ...props }: ImageProps) {
     const box = { width, height, accessibilityLabel, style: style as StyleProp<ViewStyle> };
     return <Picture source={source} {...box} />;
   }
-  // Photos are scaled down while they are decoded, because a cheap phone's memory can't hold several full-size ones.
-  // `fadeDuration` is 0, because Android would otherwise fade pictures in: an image captured during the fade, such as a
-  // poster with its QR code, would be pale.
+  // Scale photos down while they are decoded, because a cheap phone's memory can't hold several full-size ones. Don't
+  // let Android fade pictures in: a poster that is captured during the fade would be pale.
   return <FilePicture resizeMethod="resize" fadeDuration={0} {...props} source={source} />;
 }

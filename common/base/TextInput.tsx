@@ -42,9 +42,9 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
 });
 
 /**
- * Phones count the pinyin letters of a character that is still being composed: 张 would not fit into a field that is
- * limited to four characters, because "zhang" has five. On phones, the text is therefore truncated here, and lower-case
- * letters don't count until the user stops typing. Browsers count correctly.
+ * Enforces `maxLength` on phones, which count the pinyin letters of a character that is still being composed. For
+ * example, 张 would not fit into a field for four characters, because "zhang" has five. Lower-case letters therefore
+ * don't count until the user stops typing.
  */
 function useLength(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
@@ -73,11 +73,8 @@ function useLength(props: Props): Partial<Props> {
 }
 
 /**
- * Handles amounts that are incomplete while the user types: the first digits were deleted, or the amount ends with a
- * decimal point. The field shows such an amount unchanged until it loses focus, but the caller gets a plain amount at
- * once.
- * Pasted currency signs and commas don't count towards the limit. If the amount is still too long without them, it is
- * rejected, because truncating it would turn it into a different amount.
+ * Handles amounts that are incomplete while the user types, such as "12." or ".5". The field shows them unchanged until
+ * it loses focus, but the caller gets "12" or "0.5" at once.
  */
 function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
@@ -93,6 +90,8 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
       const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
       const amount = isRest ? plainAmount(text) : text;
+      // Reject an amount that is too long, because truncating it would turn it into a different amount. Pasted currency
+      // signs and commas don't count.
       if (typedAmount(amount).length > room) return Platform.OS === 'web' ? keepCursor(typed) : undefined;
       setRest(isRest ? text : undefined);
       onChangeText?.(amount.length > room ? clearNoNum(amount).slice(0, room) : amount);
@@ -105,9 +104,8 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
 }
 
 /**
- * Converts full-width digits, which Chinese keyboards can type, to plain digits. The caller gets the plain digits at
- * once, but the field does not show them before it loses focus: changing its text while the user types would end the
- * IME composition.
+ * Converts full-width digits, which Chinese keyboards can type, to plain digits for the caller. The field shows what
+ * was typed until it loses focus, because changing its text earlier would end the IME composition.
  */
 function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
   const [typed, setTyped] = useState<string>();
@@ -129,8 +127,8 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
 }
 
 /**
- * A text field. Pressing Enter locks the page until the submit task has finished, just like tapping a button. Don't
- * change the text while the user types, because that ends the IME composition: clean it up when you use it.
+ * A text field. Don't change its text while the user types, because that ends the IME composition: clean it up when you
+ * use it.
  */
 export function TextInput({ style, onSubmitEditing, ...given }: Props) {
   // The other hooks can only handle plain digits. `usePlainDigits` wraps their props, so it has to be spread last.

@@ -6,8 +6,8 @@ export const plainDigits = (text: string) =>
   text.replace(/[０-９．]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
 
 /**
- * Cleans up a pasted number. Numbers copied from the contacts or from a bank look like "+86 138 0000 0019". If the
- * number does not fit, only its digits are kept.
+ * Cleans up a pasted number, such as "+86 138 0000 0019" from the contacts. If the number does not fit, only its digits
+ * are kept.
  */
 function plainNumber(text: string, room: number) {
   const number = text.replace(blanks, '').replace(/^\+86(?=1[3-9])/, '');
@@ -24,9 +24,8 @@ export function searchedText(typed: string) {
 }
 
 /**
- * Returns the new text of a digit field after a change. Keeps a typed character even if it is not a digit, such as the
- * dash in an office number, but cleans up pasted text with `plainNumber`. If there is not enough room, the inserted
- * part is truncated, never the digits after it.
+ * Returns the new text of a digit field after a change. Pasted text is cleaned up, but a typed character is kept even
+ * if it is not a digit, such as the dash in an office number.
  */
 export function numberAfter(text: string, before: string, maxLength = Infinity) {
   let same = 0;
@@ -40,6 +39,7 @@ export function numberAfter(text: string, before: string, maxLength = Infinity) 
     // The user may have replaced the whole text with a pasted number that happens to end with the same digits.
     const whole = plainNumber(text, maxLength);
     if (number.length > room && whole.length <= maxLength) return whole;
+    // If there is not enough room, truncate the inserted part, never the digits after it.
     return before.slice(0, same) + number.slice(0, room) + rest;
   }
   const isOneKey = before.endsWith(text.slice(same + 1));

@@ -4,12 +4,9 @@ import { useLatest } from '@/app/host';
 
 type Wait = { end: number; seconds: number };
 
-/**
- * Returns the remaining seconds. If more than the full countdown remains, the phone's clock was set back, so the
- * countdown ends instead of making the user wait longer.
- */
 function secondsLeft({ end, seconds }: Wait) {
   const left = Math.max(0, Math.round((end - Date.now()) / 1000));
+  // If more than the full countdown remains, the phone's clock was set back. Don't make the user wait longer.
   return left > seconds ? 0 : left;
 }
 

@@ -6,20 +6,18 @@ const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(val
 const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
 
 /**
- * Whether a form still contains what it last sent. Check this if no reply arrived but the record turns out to be on the
- * platform: that only counts as success if the user has not edited the form since then, because those edits were not
- * sent.
+ * Whether a form still contains what it last sent. Check this if no reply arrived, but the platform has the record:
+ * later edits in the form were not sent.
  */
 export const isAsSent = <Fields extends object>(sent: Fields | undefined, mine: Fields) =>
   sent !== undefined && (Object.keys(mine) as (keyof Fields)[]).every((field) => readsSame(sent[field], mine[field]));
 
 /**
- * Applies the changes made in a form to the platform's current record, because others may have changed other fields
- * since then.
+ * Applies the changes made in a form to the platform's current record, in which others may have changed other fields.
  *
- * `groups` lists fields that only make sense together. The first field of a group gives the others their meaning, such
- * as the unit of several prices. If the form and the current record differ in that field, and the user has changed any
- * field of the group, the whole group is taken from the form.
+ * Each of the `groups` starts with a field that gives the others their meaning, such as the unit of several prices. For
+ * example, somebody else has changed the unit, and the user a price: the unit and all prices are then taken from the
+ * form.
  */
 export function changesOnto<Fields extends object>(
   now: Fields,

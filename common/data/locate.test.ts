@@ -2,7 +2,7 @@ import { mockHost } from '@/app/host';
 
 import { locate } from './locate';
 
-test('a page that needs only the coordinates does not wait for the place name, which is slow to load on a poor network', async () => {
+test('a page that needs only the coordinates does not wait for the place name', async () => {
   const coords = { latitude: 48.85, longitude: 2.35 };
   const geolocation = { getCurrentPosition: (found: (position: object) => void) => found({ coords }) };
   Object.defineProperty(navigator, 'geolocation', { value: geolocation, configurable: true });

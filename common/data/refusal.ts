@@ -8,10 +8,8 @@ export const lostCode = 0;
 export const mayHaveSucceeded = ({ success, code }: ServerReply) => success || code === lostCode;
 
 /**
- * Shows why a form was not accepted.
- *
- * If no reply arrived, the form may have been accepted after all, and a user who sends it again may pay twice. The
- * dialog then offers to open the records. Open them with `openAbove`, so that going back leads to the filled-in form.
+ * Shows why a form was not accepted. If no reply arrived, it may have been accepted after all, so a dialog offers to
+ * open the records. Open them with `openAbove`, so that the user can return to the filled-in form.
  */
 export function showFailure(
   { code, msg }: ServerReply,
@@ -26,8 +24,7 @@ export function showFailure(
     okText: '查看记录',
     cancelText: '知道了',
     okFn: seeRecords,
-    // Only the dialog's buttons close it. Otherwise, users who keep tapping the submit button would close this dialog
-    // without reading it, and send the form again.
+    // Users who keep tapping the submit button must not close this dialog without reading it.
     isClickBg: false,
   });
 }

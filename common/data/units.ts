@@ -23,8 +23,8 @@ export const unitName = (code?: string | number | null) =>
   known.get().units.find((unit) => String(unit.code) === String(code))?.name ?? '';
 
 /**
- * Loads the units of measure once per app start, and re-renders the component when they arrive. If the request fails,
- * the app retries automatically, as it does for all essential data, and also when `retry` is called.
+ * Loads the units of measure once per app start. If the request fails, the app retries automatically, and also when
+ * `retry` is called.
  */
 export function useUnits() {
   const { units, failed } = known.use();

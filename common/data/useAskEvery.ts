@@ -5,10 +5,7 @@ import { useInterval } from '@/app/navigation';
 /** Milliseconds after which a request without a reply counts as lost. */
 const patience = 10_000;
 
-/**
- * Polls the platform at a fixed interval, but sends no new request while the previous one is still waiting for its
- * reply, for example because the network hangs.
- */
+/** Polls the platform at a fixed interval, but not while the previous request is still waiting for its reply. */
 export function useAskEvery(milliseconds: number | null, ask: () => Promise<unknown>) {
   const begun = useRef(0);
   useInterval(async () => {

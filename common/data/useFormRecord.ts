@@ -5,7 +5,6 @@ import { changesSince } from './changesOnto';
 /**
  * Holds the record that a form edits. Returns `[record, change, newest, rebase]`:
  * - `change` takes a function that turns the latest record into the next one, so it is safe to call after a slow reply.
- *   It returns the next record.
  * - `newest` returns the latest record, for handlers whose own `record` may be outdated.
  * - `rebase` applies the changes made here to the platform's current record, so that saving doesn't undo what others
  *   have changed: see `changesSince`.

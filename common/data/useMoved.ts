@@ -11,8 +11,8 @@ import { _ } from '@/app/utils';
 const glance = 300_000;
 
 /**
- * Calls `take` with the new position when the user returns to the page or the app and is at least `far` kilometres away
- * from `from`. Used for content that depends on the phone's position, such as a list of nearby places.
+ * Calls `take` when the user returns to the page or the app, and has moved at least `far` kilometres away from `from`.
+ * For example, a list of nearby places then has to be reloaded.
  */
 export function useMoved(from: CurrentPosition | null | undefined, take: (now: CurrentPosition) => unknown, far = 1) {
   const lookedAt = useRef(Date.now());

@@ -49,8 +49,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    // When the user returns to this page, reload content that is more than a few seconds old, even if they were away
-    // only for a moment: the page that they visited may have shown them newer data.
+    // Reload older content even if the user left this page only for a moment: the page that they visited may have shown
+    // them newer data.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
     const isOld = isExpired || hasAged || isChanged || failed();
@@ -93,9 +93,12 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 }
 
 /**
- * Keeps the content of a page up to date. Reloads it after every change that this user makes, and when the page regains
- * focus and the content is more than a few seconds old. After a failure, it retries after a short pause, and when the
- * network is back. A covered page requests nothing until it is focused again.
+ * Keeps the content of a page up to date. Reloads it:
+ * - after every change that this user makes.
+ * - when the page regains focus, if the content is more than a few seconds old.
+ * - after a failure: first after a short pause, and again when the network is back.
+ *
+ * A covered page requests nothing until it is focused again.
  *
  * `fault` says why the latest request has failed: it is the platform's reason, or an empty string if no reply arrived.
  * `isShown` says whether the page still shows older content. If so, a notice says that the content may be outdated.

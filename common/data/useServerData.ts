@@ -16,12 +16,10 @@ type Turn = { now: number; asked?: number; answered?: number; failed: boolean };
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
- * Loads data from the platform when the component mounts, when the value of `about` changes, when `run()` is called,
- * and automatically whenever the data may be outdated. Only the reply to the latest request counts.
- *
- * After a failure, the previous data stays, unless `about` has changed. `fault` is the platform's reason, or an empty
- * string if no reply arrived. If `data` is undefined after a successful request, the platform has no data. `showError`
- * shows the reason to the user, by default in a toast.
+ * Loads data from the platform when the component mounts and when the value of `about` changes. Reloads it when `run()`
+ * is called, and automatically whenever it may be outdated.
+ * - `data` stays if a reload fails. If it is undefined after a successful request, the platform has no data.
+ * - `fault` says why the latest request has failed: the platform's reason, or an empty string if no reply arrived.
  */
 export function useServerData<Data>(
   call: () => Promise<ServerReply<Data>>,

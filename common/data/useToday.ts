@@ -44,11 +44,11 @@ export function useNewDay(handler: (today: string, before: string) => void) {
 }
 
 /**
- * State with a default that depends on today's date, such as a date range that ends today. The default applies until
- * the user sets a value of their own. Setting `undefined` restores it.
+ * State with a default that depends on today's date, such as a date range that ends today. Setting `undefined` restores
+ * the default.
  *
- * Use this for every default date range: otherwise, a page that stays open overnight keeps requesting data only up to
- * the day on which it was opened.
+ * Use this for every default date range: otherwise, a page that stays open overnight would not show the data of the new
+ * day.
  */
 export function useDayState<Value extends object | string>(ofToday: () => Value) {
   useToday();

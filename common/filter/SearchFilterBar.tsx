@@ -53,8 +53,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   /**
    * What happens to selections that were not confirmed with "确定":
    * - 'sent': they are sent with the next search text.
-   * - 'wait': they stay in the filter until the next "确定". The number on the filter button already includes them,
-   *   except for text fields (sections with a `placeholder`).
+   * - 'wait': they stay in the filter until the next "确定".
    * - 'dropped': they are discarded when the filter closes.
    */
   marks?: 'sent' | 'wait' | 'dropped';
@@ -68,8 +67,8 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   /** Replaces the search field with a button for each section, labelled with the selection in that section. */
   hasChips?: boolean;
   /**
-   * Renders the page's own fields instead of the search field. Called with the filter button, and with a function that
-   * requests the list as if the search text had changed.
+   * Renders the page's own fields instead of the search field. `ask` requests the list, for example after one of these
+   * fields has changed.
    */
   renderBar?: (filterButton: ReactNode, ask: () => void) => ReactNode;
 };
@@ -78,10 +77,7 @@ const pause = 400;
 const presentIn = (sections: SomeSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 
-/**
- * The search field of a list, with a filter. Selections are kept when the filter closes, and take effect with the next
- * "确定" or search text. When a new day begins, a quick range that is in use gets new dates, and `onChange` is called.
- */
+/** The search field of a list, with a filter. */
 export function SearchFilterBar<const Sections extends SomeSections>({
   ref,
   actionText = '筛选',
@@ -139,6 +135,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
   }
   const latest = useLatest(() => void ask(marks === 'sent' ? edited : asked));
 
+  // Quick ranges such as "近3天" get new dates. If one of them is in use, the list has to be requested again.
   useNewDay((today, before) => {
     const moved = movedTo(today, sections, asked, before);
     setEdited(movedTo(today, sections, edited, before));

@@ -18,9 +18,8 @@ type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>;
 const numerals: Record<string, number> = { 三: 3, 七: 7 };
 
 /**
- * Returns the first and last day of a quick range. "近3天" includes today, but with `todayOnTop` it is today and the
- * three days before it. The dates depend only on the name of the range, because its value has different meanings: on
- * some pages it is a number of days, on others a position in a list.
+ * Returns the first and last day of a quick range, such as "近3天". They are derived from its name, because its value is
+ * a number of days on some pages, and a position in a list on others.
  */
 export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now?: string | Date) {
   const today = dayjs(now);

@@ -15,7 +15,7 @@ test('FormInput truncates text that is pasted into a number field, and reports t
   expect(onChange.mock.calls).toEqual([['13800000000']]);
 });
 
-test('FormInput shows the text that the page has cleaned up, and does not restore default text that the user has cleared', () => {
+test('FormInput shows the text that the page has cleaned up', () => {
   function Weight() {
     const [weight, setWeight] = useState<string | undefined>('5');
     const [, redraw] = useState(0);
@@ -41,6 +41,7 @@ test('FormInput shows the text that the page has cleaned up, and does not restor
 
   const note = screen.getByPlaceholderText('备注') as HTMLInputElement;
   expect(note.value).toBe('易碎');
+  // The next render must not restore default text that the user has cleared.
   fireEvent.change(note, { target: { value: '' } });
   fireEvent.click(screen.getByText('重画'));
   expect(note.value).toBe('');

@@ -17,8 +17,8 @@ type MenusLoadedProps = {
 };
 
 /**
- * Shows content that depends on the menus. If the menus fail to load, shows a message: otherwise, users would think
- * that they have no access to these functions or don't belong to a company.
+ * Shows content that depends on the menus, or an error message if they fail to load. Without the message, users would
+ * think that they have no access to these functions.
  */
 export const MenusLoaded = observer(function MenusLoaded({ small, children }: MenusLoadedProps) {
   const { lacksMenus, menusRefusal, reloadMenus } = useStore().authorityStore;

@@ -77,9 +77,8 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
   useLayerBackKey(visible && over === 'screen', onBack);
-  // Ignore taps for a moment after the layer has opened or started to slide out, because the user may have meant what
-  // was there before. Do nothing for a hidden layer: it may be part of a row that appears while the user scrolls, and
-  // taps must keep working then.
+  // Ignore taps for a moment when the layer opens or closes, because the user may have meant what was there before. A
+  // hidden layer must not do this: it may be part of a row that appears while the user scrolls.
   useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
   if (!present) return null;
 

@@ -1,8 +1,8 @@
 import { isIOS } from '@/app/theme';
 
 /**
- * Resolves when a sheet that was just closed is gone. While it is still closing, iOS can't open any of its own views,
- * such as the photo album, on top of it.
+ * Resolves when a sheet that was just closed is gone. Until then, iOS can't open any of its own views, such as the
+ * photo album.
  */
 export const afterSheet = () => new Promise<void>((resolve) => (isIOS ? setTimeout(resolve, 450) : resolve()));
 

@@ -15,8 +15,7 @@ type ListRowProps<Row> = {
 };
 
 /**
- * Re-renders when the page does, or when a store that the row reads changes, but not while the list scrolls. With 2,000
- * rows, this saves a slow phone a quarter of the work.
+ * Renders a row, but not again while the list scrolls. With 2,000 rows, this saves a slow phone a quarter of the work.
  */
 const Drawing = observer(function Drawing({ row, index, renderRow }: ListRowProps<never>) {
   return renderRow(row, index);

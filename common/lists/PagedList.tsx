@@ -93,8 +93,8 @@ export function PagedList<Row>({
   const askedAfter = useRef<readonly Row[]>(null);
 
   /**
-   * Calls `onMore` near the end of the list, but only once for the same rows. `FlatList` has a similar callback, but
-   * does not call it if the new rows don't fill the view.
+   * Calls `onMore` near the end of the list. `FlatList` has a similar callback, but does not call it if the new rows
+   * don't fill the view.
    */
   function lookForEnd(change: Partial<typeof sizes.current>) {
     const { view, content, offset } = Object.assign(sizes.current, change);

@@ -110,7 +110,7 @@ test('refreshes all loaded rows in the background, and then loads the next page 
   await waitFor(() => expect(ids(pages)).toHaveLength(9));
 });
 
-test('if the list is refreshed repeatedly on a slow network, uses every reply, unless the user has changed data since its request was sent', async () => {
+test('uses a slow reply even if the list is refreshed again in the meantime', async () => {
   const waiting: (() => void)[] = [];
   let name = '待付款';
   platform({
@@ -130,6 +130,7 @@ test('if the list is refreshed repeatedly on a slow network, uses every reply, u
   await answer(1);
   await waitFor(() => expect(pages.now().rows).toEqual([{ id: '1', name }]));
 
+  // A reply is outdated if the user has changed data since its request was sent.
   const before = pages.renew();
   await waitFor(() => expect(waiting).toHaveLength(3));
   noteChange();
@@ -142,7 +143,7 @@ test('if the list is refreshed repeatedly on a slow network, uses every reply, u
   expect(pages.now().rows).toEqual([{ id: '1', name: '已付款' }]);
 });
 
-test('refreshes a long list from the visible page outwards, a few pages at a time; if a page gets no reply, only its own rows stay outdated', async () => {
+test('refreshes a long list from the visible page outwards', async () => {
   let first = 1;
   let lost = 0;
   const { asked } = platform({
@@ -161,6 +162,7 @@ test('refreshes a long list from the visible page outwards, a few pages at a tim
   expect(asked.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
   // No row is ever shown twice.
   expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
+  // Only the rows of the last page stay outdated.
   expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => Number(id)));
   expect(pages.now().failed).toMatchObject({ load: 'again' });
 });

@@ -25,8 +25,8 @@ export type RowSource<Row> = {
   pageNo?: number;
   pageSize?: number;
   /**
-   * `false` sends a single request. Without a `pageSize`, this request has no pagination fields: the service is not
-   * paginated, and might return fewer rows if it received such fields.
+   * `false` sends a single request. It has no pagination fields unless `pageSize` is set, because they could make the
+   * service return fewer rows.
    */
   isPagination?: boolean;
   dataSource?: readonly Row[];
@@ -114,15 +114,13 @@ export class PagedRows<Row> {
     return () => void this.listeners.delete(listener);
   };
 
-  /**
-   * Loads the next page if there may be one. If that page has already failed to load, only the user can retry, because
-   * the list would otherwise send requests forever while there is no network. If only a reload of the rows has
-   * failed, the next page still loads.
-   */
+  /** Loads the next page if there may be one. */
   more = () => {
     const { loading, ended, failed } = this.state;
     const { isPagination = true, pastShortPage, url } = this.source;
     if (this.renewal.turn === this.turn) return void (this.renewal.wantsMore = true);
+    // If the next page has already failed to load, only the user can retry. Otherwise, the list would send requests
+    // forever while there is no network.
     if (loading || (failed && failed.load !== 'again') || !isPagination || !url) return;
     if (this.dry || (ended && !pastShortPage)) return;
     return this.load('more');
@@ -139,10 +137,8 @@ export class PagedRows<Row> {
   load = (load: Load) => this.begin(this.bring(load));
 
   /**
-   * Reloads all loaded rows. The list keeps its position and length in the meantime.
-   *
-   * After a change, the promise resolves as soon as the visible rows have arrived, so that the user doesn't have to
-   * wait for the hidden rows of a long list. With `waitsForAll`, it resolves when all rows have arrived.
+   * Reloads all loaded rows. The list keeps its position and length in the meantime. After a change, the promise
+   * resolves as soon as the visible rows have arrived, so that the user doesn't have to wait for the others.
    */
   renew = (): Promise<void> => {
     const { present } = this;
@@ -223,9 +219,8 @@ export class PagedRows<Row> {
       // Don't call `seen` yet if one of these pages has become empty. The list is then shorter, and rows of earlier
       // pages, which may still be outdated, have moved into view.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
-      // After a change (`isChanged`), let the user continue while the hidden rows are still loading. A retry must wait
-      // for all rows: if it ended early and the hidden rows then failed to load, `useRenewal` would count this as a new
-      // failure, and could retry forever.
+      // After a change, let the user continue while the hidden rows are still loading. A retry has to wait for all
+      // rows. Otherwise, `useRenewal` would count each failure as a new one, and could retry forever.
       if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }
     const lost = replies.filter((reply) => !isGood(reply));

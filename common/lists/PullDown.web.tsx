@@ -22,8 +22,8 @@ function isAtTop(touched: Element | null, frame: unknown): boolean {
 }
 
 /**
- * The `refreshControl` of a scroll view in browsers. The scroll view is passed as its child. On touchscreens, the user
- * pulls the view down; with a mouse, they click a button below the view.
+ * The `refreshControl` of a scroll view in browsers, with the scroll view as its child. The user pulls the view down,
+ * or clicks a button if they have a mouse.
  */
 export function PullDown({ refreshing, onRefresh, style, children }: PullDownProps) {
   const frame = useRef<View>(null);

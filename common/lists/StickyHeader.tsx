@@ -4,9 +4,8 @@ import { Animated, StyleSheet } from 'react-native';
 type StickyHeaderProps = { children?: ReactNode; scrollAnimatedValue: Animated.Value };
 
 /**
- * Keeps the pinned element at the top of its list. React Native's own sticky header does not notice when a list that
- * has lost most of its rows jumps back to the top: it then only reacts to touches at its previous position. Remove this
- * component once React Native handles this case.
+ * Keeps the pinned element at the top of its list. React Native's own sticky header ignores taps after a list has lost
+ * most of its rows and has jumped back to the top. Remove this component once React Native handles this case.
  */
 export function StickyHeader({ children, scrollAnimatedValue: scrolled }: StickyHeaderProps) {
   const [top, setTop] = useState(0);
@@ -29,8 +28,8 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     () => scrolled.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
     [scrolled, top],
   );
-  // React Native uses this position for touches and for measuring. The prop for it,
-  // `passthroughAnimatedPropExplicitValues`, is missing from React Native's types, so it has to be spread below.
+  // React Native uses this position for touches and for measuring. The prop for it is missing from React Native's
+  // types, so it has to be spread below.
   const place = { style: { transform: [{ translateY: Math.max(0, offset - top) }] } };
   return (
     <Animated.View

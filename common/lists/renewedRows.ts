@@ -22,12 +22,12 @@ export const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
   some.length === others.length && some.every((row, index) => row === others[index]);
 
 /**
- * Returns the rows to show while the pages of a list are refreshed one after the other. A row that has moved can be on
- * a new page and also on an outdated one. It is then removed from the outdated page, unless that page is above the
- * visible one: removing the row there would move the visible rows.
+ * Returns the rows to show while the pages of a list are refreshed one after the other. A row that is already on a
+ * refreshed page is removed from the outdated ones.
  */
 export function renewedRows<Row>(old: readonly Row[][], news: readonly (Row[] | undefined)[], inSight: number): Row[] {
   const known = new Set(news.flatMap((page = []) => page.map(textOf)));
+  // Don't remove rows above the visible page, because that would move the visible rows.
   return old.flatMap(
     (page, index) => news[index] ?? (index < inSight ? page : page.filter((row) => !known.has(textOf(row)))),
   );

@@ -3,9 +3,8 @@ import { tip } from '@/app/navigation';
 import { PagedRows, type RowSource } from './PagedRows';
 
 /**
- * Returns the current version of a row from its list, for forms whose record can't be loaded on its own. Returns
- * `first` if the list no longer contains the row, and undefined if the list has failed to load. In that case, the user
- * has already seen an error message.
+ * Returns the current version of a row, for forms whose record can't be loaded on its own. If the list fails to load,
+ * the user sees an error message, and the result is undefined.
  */
 export async function rowNow<Row extends { id: string }>(first: Row, source: RowSource<Row>) {
   const pages = new PagedRows<Row>();

@@ -4,8 +4,7 @@ import type { ListReply } from './PagedRows';
 
 /**
  * Returns `facts`, the additional data in the latest reply of a list, such as totals. Spread `told` into the list's
- * props. While a new search is loading, or if it fails, `facts` is undefined, so that the totals of the previous search
- * are not shown.
+ * props. When a new search begins, `facts` is undefined until its reply arrives.
  */
 export function useListFacts<Facts extends object>() {
   const [facts, setFacts] = useState<Facts>();

@@ -3,8 +3,8 @@ import { px2dp } from '@/app/theme';
 import { PictureMessage } from '../messages/PictureMessage';
 
 /**
- * The maximum number of lines for the platform's reason. It can be as long as a server log, but not every page scrolls,
- * and the button below has to stay visible.
+ * The maximum number of lines for the platform's reason. It can be as long as a server log, but the button below has to
+ * stay visible.
  */
 export const reasonRows = 6;
 

@@ -19,7 +19,7 @@ function textOf(error: unknown) {
 /** Replaces a page that has failed to render. */
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
   // In a browser, the page's code may have failed to load, so retry when the network is back. Don't use
-  // `useNativeEventEmitter` here: only its newest listener gets the event, but `watchAppResume` needs it, too.
+  // `useNativeEventEmitter` here, because `watchAppResume` would then no longer get this event.
   useEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
   return (
     <View style={styles.page}>

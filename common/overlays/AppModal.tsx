@@ -16,10 +16,10 @@ export function setNotices(component: ComponentType) {
 
 /**
  * A window on top of the page. On Android, it would hide the app's toasts and dialogs, so they are rendered inside it
- * as well: a form in a sheet has to be able to say what is missing. The window is only shown while its page is focused.
- * Otherwise, it would hide a page that opens automatically, for example from a notification.
+ * as well.
  */
 export function AppModal({ children, ...props }: ModalProps) {
+  // Hide this window when another page opens automatically, for example from a notification: it would cover that page.
   const visible = useIsInFront() && props.visible !== false;
   // Android reports the back button only to this window, although something newer may be open in it, such as a dialog.
   useLayerBackKey(visible, () => props.onRequestClose?.(undefined as never));

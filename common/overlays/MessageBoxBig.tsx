@@ -11,10 +11,7 @@ import { Submit } from '../buttons/Submit';
 
 const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 
-/**
- * A dialog with a picture that tells users what they still have to do, for example verify their identity. Its button
- * opens the page where they can do it.
- */
+/** A dialog with a picture that tells users what they still have to do, for example verify their identity. */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
   // Without this, the browser's back button would act on the page below.
   useLayerBackKey(true, close);
