@@ -10,8 +10,7 @@ import { screens } from '@/app/root/screens';
 import { loadSharedCodeLate } from '@/app/root/sharedCode';
 import { store } from '@/app/stores';
 
-// A native host starts the app by the name of its component. In this repository, only browsers use this name, but a
-// host that was built elsewhere may know only this one.
+// The component's name for native hosts that were built elsewhere. In this repository, only browsers use it.
 const name = 'kestrun_app';
 
 function provideRoot() {
@@ -37,8 +36,8 @@ function runInBrowser() {
 }
 
 askAhead();
-// In browsers, the timeout lets `askAhead` send its request first, so that the platform replies while the first page is
-// rendered. Phones need no timeout, because they start to render the page only after this file has run.
+// In browsers, the timeout lets `askAhead` send its request before the first page is rendered. Phones start to render
+// only after this file has run.
 if (Platform.OS === 'web') setTimeout(runInBrowser);
 else register();
 

@@ -1,5 +1,4 @@
-// Use the same time zone for the tests, for the sandbox that they start, and for the phones that the journeys simulate.
-// All of them need the same date, wherever and whenever the tests run.
+// Use one time zone, because the tests, their sandbox and the phones that the journeys simulate need the same date.
 process.env.TZ = 'Asia/Shanghai';
 
 const shared = {
@@ -13,9 +12,8 @@ const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,
   displayName: system,
-  // By default, Jest replaces the properties of global objects with setters after each test file. If the app still sets
-  // such a property then, the setter calls itself forever, and the whole run crashes. Can be removed once Jest has
-  // fixed this.
+  // After each test file, Jest cleans up global objects. If the app sets one of their properties after that, an endless
+  // recursion in Jest crashes the whole run. Can be removed once Jest has fixed this.
   testEnvironmentOptions: { globalsCleanup: 'off' },
   // Compile for Hermes, the JavaScript engine of phones.
   transform: {

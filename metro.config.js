@@ -13,8 +13,8 @@ config.resolver.blockList = [ours, settingFiles].concat(config.resolver.blockLis
 // Files that the QR code reader and the PDF viewer need.
 config.resolver.assetExts.push('wasm', 'bcmap');
 
-// The charts import TypeScript's helper functions from the package tslib. Its entry point for ES modules is written for
-// Node.js and fails in Metro, so load the file that contains the functions.
+// The charts need the package tslib. Its entry point for ES modules fails in Metro, so load the file that contains the
+// functions.
 const helpers = { type: 'sourceFile', filePath: `${__dirname}/node_modules/tslib/tslib.es6.js` };
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'tslib' ? helpers : context.resolveRequest(context, name, platform);
@@ -26,8 +26,8 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// Add the path of this folder and, for a release, the build settings to the cache key. All clones of the repository on
-// this machine share one cache, but some compiled modules contain these values.
+// All clones on this machine share one cache. Some compiled modules contain the path of this folder or the settings of
+// a release, so add these to the cache key.
 const isRelease = process.env.NODE_ENV === 'production';
 const settings = Object.entries(process.env).filter(([name]) => isRelease && name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion += JSON.stringify([__dirname, settings.sort()]);

@@ -24,9 +24,8 @@ function add(more: Record<string, IconArt | Drawing>) {
 let coming: Promise<unknown> | undefined;
 
 /**
- * Loads the pictures that are not part of the first load: the long table of icons, and the drawings. Both load in
- * parallel, but the drawings appear only after the icons, because they contain glyphs from the icon set. After a
- * failure, both are requested again when another picture is needed.
+ * Loads the icons and drawings that are not part of the first load. After a failure, they are requested again when
+ * another picture is needed.
  */
 export function loadPictures() {
   return (coming ??= fetchPictures().catch(() => {
@@ -36,6 +35,7 @@ export function loadPictures() {
 
 function fetchPictures() {
   const icons = import('./icons').then((file) => add(file.icons));
+  // Drawings contain glyphs from the icon set, so add them after the icons.
   const drawings = import('./drawings').then((file) => icons.then(() => add(file.drawings)));
   return Promise.all([icons, drawings]);
 }

@@ -40,9 +40,8 @@ const theme = {
 const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
 
 /**
- * On Android 12 and 13, the app may crash if the user leaves it while it takes over the splash screen from the system.
- * The app takes it over only because expo-splash-screen sets a listener. Without the listener, the system removes the
- * splash screen itself.
+ * On Android 12 and 13, removes the listener that expo-splash-screen sets. With this listener, the app takes over the
+ * splash screen from the system, and may crash if the user leaves the app at that moment.
  */
 const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
 

@@ -11,9 +11,8 @@ import { setWait } from './waiting';
 const longestRenewal = 3000;
 
 /**
- * If a page starts to reload within this many milliseconds after the end of a task that has changed data, the page is
- * locked until it has reloaded. The task has probably just opened this page, or gone back to it, so the page does not
- * show the change yet.
+ * Milliseconds after the end of a task during which a reload still locks the page. For example, a submitted form has
+ * just gone back to a list, which does not show the change yet.
  */
 const way = 1000;
 
@@ -35,9 +34,8 @@ function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
-    // Without navigation, this is the launch page. After some changes to the phone's settings, Android takes the app
-    // back to this page, but the app's JavaScript keeps running. Tasks that were waiting for the photo album then never
-    // finish.
+    // The launch page has no navigation. On Android, some changes to the phone's settings take the running app back to
+    // this page. Tasks that were waiting for the photo album then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);
@@ -80,9 +78,9 @@ function useReasons() {
 }
 
 /**
- * Locks the app while a task that was started on this page waits for the platform, so that the user doesn't
- * accidentally leave the page or submit something twice. The page stays locked until it shows what has changed, so that
- * the user doesn't tap something that no longer exists.
+ * Locks the app while a task of this page is running, so that the user doesn't leave the page or submit something
+ * twice. After a change, the page stays locked until it has reloaded, because it may still show something that no
+ * longer exists.
  */
 export function Hold() {
   const [reasons, setReasons] = useReasons();

@@ -44,10 +44,10 @@ function Question() {
   function stop() {
     waitOn();
     if (question === 'leave' && wait) return wait.leave();
+    // The upload may have just finished. The next step may change something on the platform, so ask whether to leave
+    // the page instead.
     if (wait?.works.length && !wait.works.some(({ uploads }) => uploads.size)) {
-      // The upload that the user wants to cancel has just finished, and the next step may change something on the
-      // platform. So the dialog now asks whether to leave the page. A second tap on the old button must not hit the new
-      // one.
+      // A second tap on the old button must not hit the new one.
       frontChanged();
       return askToLeave();
     }
@@ -102,7 +102,7 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);
   // Keep the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
-  // because they may have put the phone away with the album open.
+  // because they may have put the phone away.
   const isAwake = !useLater(longestWait) && isShown;
   useEffect(() => (isAwake ? stayAwake() : undefined), [isAwake]);
   // Hide the toast that asks the user to wait, because it would be misleading on top of a result that has arrived.

@@ -28,8 +28,7 @@ type ScreenFrameProps = {
 const loading = <Loading />;
 
 /**
- * Whether a covered page has stopped rendering. It stops a little later, because a sheet that was just closed still has
- * to slide out of the way of the new page.
+ * Whether a covered page has stopped rendering. There is a delay, in which a sheet that was just closed can slide away.
  */
 function useStopped(covered: boolean) {
   const [isSettled, setIsSettled] = useState(false);
@@ -44,11 +43,9 @@ function useStopped(covered: boolean) {
   return covered && isSettled;
 }
 
-/**
- * The frame that a navigator renders around each page. It keeps the page inside the safe area, so that pages don't have
- * to. In browsers, covered pages are frozen. On phones they keep running, which costs almost nothing.
- */
+/** The frame that a navigator renders around each page. It keeps the page inside the safe area. */
 export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrameProps) {
+  // On phones, covered pages keep running, which costs almost nothing.
   const covered = !useIsFocused() && Platform.OS === 'web';
   const stopped = useStopped(covered);
   const header = <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />;

@@ -50,8 +50,8 @@ export function useBehindStatusBar() {
 export function LightStatusBar() {
   const page = useContext(NavigationContext);
   useEffect(() => {
-    // An iPhone reads the style from the page's own options or, for a tab, from the options of the surrounding page. On
-    // Android, this would turn the status bar text of all other pages white, too.
+    // iPhones read the style from the options of the whole page, not from those of a tab. On Android, these options
+    // would turn the text white on all other pages, too.
     const asked = isIOS ? (page?.getParent() ?? page) : undefined;
     asked?.setOptions({ statusBarStyle: 'light' });
     return () => asked?.setOptions({ statusBarStyle: undefined });

@@ -14,12 +14,10 @@ const change = (next: ReturnType<typeof state.get>) => state.set({ ...state.get(
 
 export const setWait = (wait?: Wait) => change({ wait });
 
-/**
- * Asks whether to leave the page or, during an upload, whether to cancel the upload. If the task has finished and only
- * its changes are still loading, unlocks the page without asking.
- */
+/** Asks whether to leave the page or, during an upload, whether to cancel the upload. */
 export function askToLeave() {
   const { wait } = state.get();
+  // If the page is only reloading after the task, unlock it without asking.
   if (wait && !wait.works.length) return wait.leave();
   change({ question: wait?.works.some(({ uploads }) => uploads.size) ? 'upload' : 'leave' });
 }

@@ -28,12 +28,13 @@ test('searches when the user leaves the field, and empties the field when they t
   expect(field.value).toBe('');
 });
 
-test('if there is an action button, searches only when it is tapped; the page can empty the field without calling a handler', () => {
+test('if there is an action button, searches only when it is tapped', () => {
   const ref = createRef<SearchBarHandle>();
   const { told, field } = open({ ref, showAction: true });
   type(field, '云A');
   fireEvent.blur(field);
   fireEvent.click(screen.getByText('搜索'));
+  // The page can empty the field without calling a handler.
   act(() => ref.current?.clear());
   expect(told).toEqual(['change 云A', 'search 云A']);
   expect(field.value).toBe('');

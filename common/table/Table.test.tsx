@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 
 import { Table, TableColumn } from './Table';
 
-test('starts a long ranking with a hundred rows, and keeps the extra rows that the user has requested until another ranking loads', () => {
+test('shows the first hundred rows of a long ranking, and more on request', () => {
   const table = (place: string, length: number) => (
     <Table headData={[{ name: '装货地' }]} list={Array.from({ length }, () => place)}>
       {(value) => <TableColumn value={value} />}
@@ -18,13 +18,14 @@ test('starts a long ranking with a hundred rows, and keeps the extra rows that t
   more();
   expect(shown('大理')).toEqual([200, '200']);
 
-  // The ranking was refreshed.
+  // The ranking was refreshed, which keeps the extra rows.
   rerender(table('曲靖', 250));
   expect(shown('曲靖')).toEqual([200, '200']);
   more();
   expect(shown('曲靖')).toEqual([250, '250']);
   expect(screen.queryByText('加载更多')).toBeNull();
 
+  // Another ranking starts with a hundred rows again.
   rerender(table('', 0));
   rerender(table('玉溪', 101));
   expect(shown('玉溪')).toEqual([100, '100']);

@@ -13,8 +13,8 @@ export type HeadTabsProps<Type> = StatusTabsProps<Type> & {
 };
 
 /**
- * The tabs in a page's header. The status tabs above a list (StateTabs.tsx) have the same name, but common/index.ts
- * exports them as `bizComponents.HeadTabs`.
+ * The tabs in a page's header. `bizComponents.HeadTabs` is a different component: the status tabs above a list
+ * (StateTabs.tsx).
  */
 export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...props }: HeadTabsProps<Type>) => (
   <StatusTabs

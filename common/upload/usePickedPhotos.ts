@@ -22,8 +22,8 @@ let armed: readonly object[] = [];
 const without = (form: object) => armed.filter((other) => other !== form);
 
 /**
- * Receives photos from the watermark camera and its albums for a form. Call `arm(place)` when the user starts to add
- * photos: `onPicked` receives them together with this `place`, which identifies the field or row that they belong to.
+ * Passes photos from the watermark camera and its albums to a form. Call `arm(place)` when the user starts to add
+ * photos to a field or row. `onPicked` then receives the photos together with this `place`.
  */
 export function usePickedPhotos<Place>(
   onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,

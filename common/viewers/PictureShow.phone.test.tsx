@@ -21,7 +21,7 @@ function moveTo(x: number, width = screenWidth) {
   fireEvent(row, 'scroll', { nativeEvent, timeStamp: Date.now() });
 }
 
-test('lets the user swipe again after a two-finger touch that did not zoom, although an iPhone does not report its end', () => {
+test('lets the user swipe again after a two-finger touch that did not zoom', () => {
   render(<PictureShow addresses={['file:///1.jpg', 'file:///2.jpg']} first={0} onClose={() => {}} />);
   const touch = (event: 'onTouchesDown' | 'onTouchesUp', numberOfTouches: number) => {
     const [pinch] = screen
@@ -31,27 +31,26 @@ test('lets the user swipe again after a two-finger touch that did not zoom, alth
     return screen.UNSAFE_getByType(FlatList).props.scrollEnabled as boolean;
   };
   expect([touch('onTouchesDown', 1), touch('onTouchesDown', 2)]).toEqual([true, false]);
+  // An iPhone does not report the end of this gesture, only that the fingers were lifted.
   expect([touch('onTouchesUp', 1), touch('onTouchesUp', 0)]).toEqual([false, true]);
 });
 
-test.each(['load', 'error'])(
-  'loads other pictures only after the %s event of the visible one, but does not interrupt those that are already loading',
-  async (end) => {
-    render(<PictureShow addresses={addresses} first={1} onClose={() => {}} />);
-    moveTo(screenWidth);
-    await waitFor(() => expect(drawn()).toEqual(addresses.slice(0, 3)));
-    expect(loading()).toEqual([addresses[1]]);
+test.each(['load', 'error'])('loads other pictures only after the %s event of the visible one', async (end) => {
+  render(<PictureShow addresses={addresses} first={1} onClose={() => {}} />);
+  moveTo(screenWidth);
+  await waitFor(() => expect(drawn()).toEqual(addresses.slice(0, 3)));
+  expect(loading()).toEqual([addresses[1]]);
 
-    moveTo(2 * screenWidth);
-    await waitFor(() => expect(drawn()).toContain(addresses[3]));
-    expect(loading()).toEqual([addresses[1], addresses[2]]);
+  moveTo(2 * screenWidth);
+  await waitFor(() => expect(drawn()).toContain(addresses[3]));
+  // The previous picture continues to load.
+  expect(loading()).toEqual([addresses[1], addresses[2]]);
 
-    fireEvent(screen.UNSAFE_getAllByType(Image)[1], end);
-    expect(loading()).toContain(addresses[3]);
-  },
-);
+  fireEvent(screen.UNSAFE_getAllByType(Image)[1], end);
+  expect(loading()).toContain(addresses[3]);
+});
 
-test('shows a picture that was already loaded as soon as the user swipes back to it, even if others are still loading', async () => {
+test('a picture that was already loaded does not have to wait for others', async () => {
   render(<PictureShow addresses={addresses} first={0} onClose={() => {}} />);
   fireEvent(screen.UNSAFE_getByType(Image), 'load');
   moveTo(screenWidth);

@@ -9,10 +9,7 @@ type ZoomPictureProps = {
   uri: string;
   width: number;
   isShown: boolean;
-  /**
-   * Whether the picture may start to load. The visible picture loads first, because the connection may be poor. Once it
-   * has started, loading is not interrupted.
-   */
+  /** Whether the picture may start to load. The visible picture loads first, because the connection may be poor. */
   mayLoad: boolean;
   /** Called when the picture has loaded or failed to load. */
   onFinish: () => void;
@@ -27,8 +24,8 @@ type ZoomPictureProps = {
 const most = 4;
 /** How far a finger may move during a tap, in points. */
 const steady = 12;
-// Android kills an app that renders a picture of 26 megapixels. At three times the size of the screen, a picture stays
-// sharp when zoomed. The types don't have this property yet.
+// Android kills an app that renders a picture of 26 megapixels. Three times the size of the screen is enough for
+// zooming. React Native's types lack `resizeMultiplier`.
 const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 
@@ -59,6 +56,7 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
   const [isZoomed, setIsZoomed] = useState(false);
   const [hasBegun, setHasBegun] = useState(mayLoad);
   const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
+  // Loading is not interrupted if `mayLoad` becomes false.
   if (mayLoad && !hasBegun) setHasBegun(true);
 
   function finish(next: 'there' | 'failed') {

@@ -1,12 +1,10 @@
 import { goTo, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/**
- * Opens one of the platform's own web pages, with the user's session and other values in its URL. If the URL has not
- * loaded yet, it is requested again and nothing opens.
- */
+/** Opens one of the platform's own web pages, with the user's session and other values in its URL. */
 export function openPlatformPage(address?: string, extras: Record<string, string | undefined> = {}) {
   if (!address) {
+    // The URL has not loaded yet.
     store.askAgain();
     return tip('页面暂时无法打开，请稍后再试');
   }

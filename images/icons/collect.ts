@@ -1,6 +1,6 @@
 /**
- * Copies the outlines of the glyphs in use to glyphs.json (and to shellGlyphs.json for the first load), so that the app
- * does not contain the whole icon set. Run it after adding a new glyph: `npm run glyphs`.
+ * Copies the outlines of the glyphs in use to JSON files, so that the app does not contain the whole icon set. After
+ * adding a new glyph, run `npm run glyphs`.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -30,8 +30,8 @@ function outline(glyph: string) {
     d: / d="([^"]+)"/.exec(path)?.[1] ?? '',
     pale: path.includes('opacity'),
   }));
-  // An outline can begin with a relative move, which is relative to the origin only at the start of a path. "M0 0"
-  // returns to the origin before each additional outline.
+  // Joined outlines need "M0 0" between them: an outline can begin with a relative move, which has to start at the
+  // origin.
   const join = (pale: boolean) => paths.flatMap((path) => (path.pale === pale ? path.d : [])).join('M0 0');
   return join(true) ? [join(true), join(false)] : join(false);
 }
@@ -41,6 +41,7 @@ function write(file: string, glyphs: Iterable<string>) {
   writeFileSync(join(__dirname, file), `${JSON.stringify(outlines, null, 2)}\n`);
 }
 
+// The glyphs of the first load have their own file.
 const first = new Set<string>(named(shell));
 write('shellGlyphs.json', first);
 write(

@@ -29,10 +29,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     paper.current?.clear();
     setIsWritten(false);
   }
-  /**
-   * Leaves the contract and opens the list of contracts. The list shows whether this contract is signed; if not, the
-   * user can open it there. There must be no way back to a contract that may already be signed.
-   */
+  /** Leaves the contract, because it may already be signed. The list of contracts shows whether it is. */
   function seeRecords() {
     leaveSigned(routerFrom);
     goTo('ContractSYSList');

@@ -30,8 +30,8 @@ const states: Record<number, { name: string; color: string } | undefined> = {
 function ContractRow({ contract }: { contract: Row }) {
   const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
   const state = states[contractStatus];
-  // If the user came here while signing a contract, that contract's page is still open below this list. So open a new
-  // page on top of the list instead of going back to that one.
+  // The page of a contract that the user was signing may still be open below this list. `goTo` would return to that
+  // page, so open a new one.
   const open = () =>
     openAbove('ContractDetail', {
       routerFrom: 'ContractList',

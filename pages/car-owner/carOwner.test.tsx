@@ -18,7 +18,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getByT
 const sentTo = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one === path).map(([, sent]) => sent);
 
-test('shows the number of waybills for a period or a vehicle; after a refusal, tapping the period repeats the request', async () => {
+test('shows the number of waybills for a period or a vehicle', async () => {
   let refusal: object | undefined = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     [paths.supply.getCarNew]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
@@ -28,6 +28,7 @@ test('shows the number of waybills for a period or a vehicle; after a refusal, t
   const { tips } = show(CarOwnerMain);
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
   refusal = undefined;
+  // A tap on the selected period repeats the refused request.
   await tap('本周');
   await screen.findByText('30');
   await tap('本年');
@@ -105,7 +106,7 @@ const drivers = [
   { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
 ];
 
-test("does not assign a banned driver; returns to the vehicle's details when the platform replies, and reloads them if it has accepted the driver", async () => {
+test('assigns a driver to a vehicle, but not a banned one', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
   const { asked } = platform({
     [paths.supply.getCustDriverList]: { data: drivers },
@@ -115,6 +116,7 @@ test("does not assign a banned driver; returns to the vehicle's details when the
   fireEvent.click(await screen.findByText('李春生'));
   await tap('张伟');
   expect(tips).toEqual(['该司机在封禁中', '该司机已有车辆']);
+  // The page also closes after a refusal.
   expect(went.splice(0)).toEqual([['back', undefined]]);
 
   set = {};

@@ -40,7 +40,7 @@ test.each([
   },
 );
 
-test('shows why the platform refuses to create a contract, and goes back; if no reply arrives, the user can try again', async () => {
+test('goes back if the platform refuses to create a contract, but offers a retry if no reply arrives', async () => {
   let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
   let phone: object = answers[paths.contract.findMessagePersonPhone];
   const { changes } = platform({

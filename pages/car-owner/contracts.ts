@@ -33,13 +33,10 @@ export type Origin =
   | 'contractFeedback'
   | undefined;
 
+/** Whether a driver signs the contract for a vehicle. */
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId || id;
-/**
- * Whether to sign the contract by its `contractNo`. This applies to contracts that a driver signs for a vehicle (see
- * `isOfDriver`) or that an owner signs after certifying their vehicle, and to contracts without an id in the signer's
- * account.
- */
+/** Whether to sign the contract by its `contractNo` instead of its id in the signer's account. */
 const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 
 async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
@@ -53,9 +50,8 @@ const drawnUp = (drawn: Answer) => ({
 });
 
 /**
- * Finds or creates the contract that a page was opened for, and adds the phone number to which the code for signing is
- * sent. If this creates a contract, the result contains the promise of that request as `drawn`. Pass it to the next
- * call, so that neither a reload nor a later failure creates a second contract.
+ * Finds or creates the contract for a page, and adds the phone number that receives the code for signing. Pass `drawn`
+ * from the result to the next call, so that a reload does not create a second contract.
  */
 export function findContract(
   params: ScreenProps<'ContractDetail'>['route']['params'],

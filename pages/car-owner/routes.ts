@@ -22,14 +22,13 @@ declare module '@/app/navigation/routes' {
     DetailDriverDetail: { data: Person };
 
     ContractSYSList: { routerFrom?: string };
-    /**
-     * `contractStatus`: 1 = not created yet, 2 = waiting to be signed, 4 = read-only. `routerFrom` says where the user
-     * came from. `contractId` can identify the contract instead of `data`.
-     */
     ContractDetail: {
+      /** 1 = not created yet, 2 = waiting to be signed, 4 = read-only. */
       contractStatus?: number;
       data?: Contract | null;
+      /** Where the user came from. */
       routerFrom?: Origin;
+      /** Can identify the contract instead of `data`. */
       contractId?: string;
       /**
        * Where the user came from before they signed the contract. Only set after signing, when `routerFrom` is

@@ -108,7 +108,7 @@ test('does not charge the previous card if the user selects another payment meth
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
-test("if the request for a bank's cards got no reply, a tap on the bank repeats the request and keeps the selected payment method; after a refusal, the tap only shows the reason", async () => {
+test('a tap on a bank requests its cards again if no reply had arrived, but not after a refusal', async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
@@ -130,6 +130,7 @@ test("if the request for a bank's cards got no reply, a tap on the bank repeats 
   fireEvent.click(screen.getByText('银行0'));
   await screen.findByText(/滇农银行/);
   await press();
+  // The selected payment method has not changed.
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
 });
 
@@ -161,13 +162,12 @@ test.each([
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
     expect(unseen()).toEqual([]);
-    // A factoring request charges nothing yet, and may still be refused. So the app does not remember this payment, and
-    // the user can pay again without being asked whether they were charged.
+    // A factoring request ("BLZF") charges nothing yet, so the app does not remember it as a payment.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );
 
-test('does not reopen the payment page for a deposit on the next launch if the driver has applied to pay it by factoring', async () => {
+test('if the driver has applied for factoring, the next launch does not reopen the payment page', async () => {
   const { payments } = open(
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
@@ -182,7 +182,7 @@ test('does not reopen the payment page for a deposit on the next launch if the d
   expect(unseen()).toEqual([]);
 });
 
-test('does not let the user leave during a payment, and checks its state instead of paying again if no reply arrives', async () => {
+test('if a payment gets no reply, checks its state instead of paying again', async () => {
   let lose = (_: Error) => {};
   const states = [
     { success: false, msg: '系统繁忙' },
@@ -196,6 +196,7 @@ test('does not let the user leave during a payment, and checks its state instead
   await press();
   await type('123456');
   await waitFor(() => expect(payments()).toHaveLength(1));
+  // The user can't leave during the payment.
   fireEvent.click(screen.getByLabelText('返回'));
   expect(went).toEqual([]);
   // If the phone kills the app now, the order will be looked up on the next launch.
@@ -229,7 +230,7 @@ test('keeps polling if the platform learns about a payment late, and then stops 
   expect(payments()).toHaveLength(1);
 });
 
-test('remembers a deposit for the next launch from the moment its payment page opens until the driver cancels the payment', async () => {
+test('remembers a deposit for the next launch until the driver cancels the payment', async () => {
   open({ [payment]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
   await press();
   await type('111111');
@@ -301,7 +302,7 @@ test('lets the user pay again right after a failed payment, and does not look up
   expect(unseen()).toHaveLength(1);
 });
 
-test('does not say that a deposit is unpaid if the money arrives while the app is asking whether to cancel the payment', async () => {
+test('does not say that a deposit is unpaid if the payment succeeds while the driver is cancelling it', async () => {
   jest.useFakeTimers();
   let state = unpaid;
   open({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
@@ -437,7 +438,7 @@ test.each([
 
 const tell = (answer: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', answer));
 
-test('handles WeChat being unavailable, a failed payment and a successful one, and ignores WeChat events of other types', async () => {
+test('handles WeChat being unavailable, then a failed payment, then a successful one', async () => {
   const { payments } = open();
   fireEvent.click(await screen.findByText('微信支付'));
   await press();
@@ -447,6 +448,7 @@ test('handles WeChat being unavailable, a failed payment and a successful one, a
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   await press();
   await waitFor(() => expect(pay).toHaveBeenCalledWith('prepared'));
+  // Events of other types are ignored.
   tell({ type: 'SendAuth.Resp', errCode: 0 });
   expect(screen.queryByText('支付结果')).toBeNull();
   tell({ type: 'PayReq.Resp', errCode: -2 });

@@ -50,7 +50,7 @@ test('unlinks a card if the password is right, and clears a wrong password so th
   );
 });
 
-test('does not blame the password if unlinking a card gets no reply, and removes the card from the list if it was unlinked after all', async () => {
+test('does not blame the password if unlinking a card gets no reply', async () => {
   let cards = [card];
   open('BankCardList', {
     [paths.cashier.listBankCard]: () => ({ data: cards }),
@@ -66,6 +66,7 @@ test('does not blame the password if unlinking a card gets no reply, and removes
   expect(screen.queryByText('密码校验错误')).toBeNull();
   await tap('重试');
   fireEvent.click(screen.getAllByRole('button', { name: '返回' }).at(-1)!);
+  // The card was unlinked after all.
   await screen.findByText(/您还没有绑定银行卡/);
 });
 

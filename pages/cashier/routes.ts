@@ -10,10 +10,8 @@ declare module '@/app/navigation/routes' {
       routerForm?: PaymentOrigin;
       initialViewName?: string;
       /**
-       * Identifies what is being paid for, so that `payOnce` recognises an earlier payment for the same thing. This is
-       * the number of an order or, for a driver's bills, the ids of the driver and the company, the month and the
-       * amount due, such as "U1 E1 2026-12 300". While the result of an earlier payment is unknown, `payOnce` compares
-       * only the first two words, because the amount due may have grown.
+       * What is being paid for: an order number or, for a driver's bills, a text such as "U1 E1 2026-12 300" (driver,
+       * company, month, amount due). `payOnce` uses it to recognise an earlier payment for the same thing.
        */
       subject?: string;
     };

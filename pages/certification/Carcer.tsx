@@ -68,8 +68,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     const reply = await api.supply.addCar({
       enterpriseId,
       carNo,
-      // An empty plate number removes the trailer from the truck. It is only sent if the trailer had documents and the
-      // user has turned off the trailer switch.
+      // An empty plate number removes the trailer from the truck.
       trailerCarNo: hadGua && !isHaveGua ? '' : trailerCarNo || undefined,
       carPicture: pictures(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),

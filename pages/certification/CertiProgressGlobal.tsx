@@ -34,15 +34,12 @@ const failure = { title: '提醒', refused: '上传出错，请重试', lost: '�
 /** Whether the wizard extracts the text from a photo. For vehicles, it reads only the first page of the licence. */
 const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
 
-/**
- * Tells the platform which certification steps to return. This scene includes every step, while the scene that was
- * requested last may lack the step that the user needs here.
- */
+/** Makes the platform return every certification step. Other scenes may lack the step that the user needs here. */
 const sceneCode = 'driverScene';
 
 /**
- * If the platform refuses a step, an earlier submission may already have completed that step. The wizard checks this
- * for at most this many milliseconds before it shows the refusal.
+ * After a refusal, the wizard checks for at most this many milliseconds whether an earlier submission has already
+ * completed the step.
  */
 const patience = 3000;
 

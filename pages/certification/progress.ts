@@ -6,8 +6,8 @@ type Look = { title: string; done: PictureName; willdo: PictureName };
 
 export type StepWays = {
   /**
-   * Submits the step with `send`. Calls `goOn` if the step is done, which can be the case even after a refusal or
-   * without a reply. If it is not done, returns the reply, so that the page can show the reason.
+   * Submits the step with `send`. Calls `goOn` if the step is done, or returns the reply if it is not. A step can be
+   * done even after a refusal or without a reply.
    */
   handIn: <Data>(
     send: () => Promise<ServerReply<Data>>,

@@ -40,8 +40,7 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
     [paths.supply.driverCer]: () => answer,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
-    // After a refusal, the wizard checks whether the driver step is already done. It counts as not done, although
-    // `need_do` is empty, because `all_process` does not include it.
+    // `need_do` is empty, but the driver step does not count as done, because `all_process` does not include it.
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
@@ -68,7 +67,7 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
   expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });
 });
 
-test('shows what to do if the identity already belongs to another account, even if the phone does not support the face check', async () => {
+test('shows what to do if the identity already belongs to another account', async () => {
   platform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
   demand('selfCheck');
   const { tips } = show(CertiProgressGlobal);
@@ -118,7 +117,7 @@ test('after joining a company, a user immediately acts on its behalf', async () 
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
 });
 
-test('employees who join another company as drivers submit their documents to it, but keep acting for their own company', async () => {
+test('employees who join another company as drivers keep acting for their own company', async () => {
   const { userStore } = store;
   const own = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
   const { asked } = platform({
@@ -142,6 +141,7 @@ test('employees who join another company as drivers submit their documents to it
   for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) await photograph(page);
   submit();
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  // The documents go to the company that they join.
   expect(asked.find(([path]) => path === paths.supply.driverCer)?.[1]).toMatchObject({ enterpriseId: 'E7' });
   expect(userStore.enterpriseInfo).toEqual(own);
 });
@@ -336,7 +336,7 @@ test('advances only once if the platform reports a step as done before the reply
   screen.getByText('驾驶证');
 });
 
-test('if the platform accepts a retaken photo while the app is still checking an earlier submission, does not say that the photo was not used', async () => {
+test('does not say that a retaken photo was not used if the platform has accepted it', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>
@@ -356,6 +356,7 @@ test('if the platform accepts a retaken photo while the app is still checking an
     [paths.user.getUserInfo]: later('user', { userId: 'U1' }),
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
+  // While the user submits the new photo, the app checks whether the first submission has arrived.
   act(noteChange);
   await waitFor(() => expect(late.steps).toBeDefined());
   submit();

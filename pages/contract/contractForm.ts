@@ -45,9 +45,8 @@ const placeFields = (end: End) =>
   ] as const;
 
 /**
- * Groups of fields that only make sense together, such as a unit and a price. If two users edit a contract at the same
- * time, `changesOnto` must not combine the unit of one with the price of the other. To notice that the units differ, it
- * compares the first field of each group, so the unit has to come first.
+ * Groups of fields that only make sense together, such as a unit and a price: see `changesOnto`. The unit has to be the
+ * first field of its group.
  */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],

@@ -39,7 +39,7 @@ const contract = {
   signerList: [{ signerType: '甲', signerName: '云岭建材', signId: 's1' }],
 };
 
-test("editing a contract keeps hidden fields and other people's changes; if the platform refuses, the form keeps its input", async () => {
+test("editing a contract keeps hidden fields and other people's changes", async () => {
   let present = contract;
   let saved: object = { success: false, msg: '合同已被锁定' };
   const { asked } = platform({
@@ -59,6 +59,7 @@ test("editing a contract keeps hidden fields and other people's changes; if the 
 
   saved = { data: null };
   present = { ...contract, amountPer: 140, weightTotal: 800 };
+  // The form has kept its input.
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   const [, body] = asked.findLast(([path]) => path.endsWith('uploadContract')) ?? [];
@@ -75,8 +76,9 @@ test("editing a contract keeps hidden fields and other people's changes; if the 
   });
 });
 
-test('edits a contract of the contractOffline service without loading it by its number, because that service uses different numbers', async () => {
+test('edits a contract of the contractOffline service without loading it by its number', async () => {
   const { changes } = platform({ ...units, [paths.contract.uploadContract]: {} });
+  // This service uses different numbers.
   show(AddOrEditContract, { type: 'edit', detail: contract as never });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
   fireEvent.click(screen.getByText('提交'));
@@ -123,7 +125,7 @@ test('offers to end only contracts that are in progress, asks for confirmation, 
   await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageContract'))).toHaveLength(2));
 });
 
-test('each column of the statistics keeps its own sort direction; the previous rows stay visible if the platform refuses', async () => {
+test('each column of the statistics keeps its own sort direction', async () => {
   let reply: object = { data: { totalTrip: 0, orderInfoVoS: [{ goodsName: '水泥', trip: 3, weight: 96 }] } };
   const { asked } = platform({ [paths.supply.getOwnerStatistics]: () => reply });
   const { tips } = show(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });
@@ -136,6 +138,7 @@ test('each column of the statistics keeps its own sort direction; the previous r
   }
   expect(asked.map(([, { orderBy, order }]) => `${orderBy}${order}`)).toEqual(['11', '12', '22', '11']);
   await waitFor(() => expect(tips.length).toBeGreaterThan(0));
+  // The platform has refused, so the previous rows stay visible.
   expect(screen.getByText('水泥')).toBeTruthy();
 });
 

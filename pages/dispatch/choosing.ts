@@ -3,11 +3,10 @@ import type { PickedCar } from './cars';
 const isIn = (cars: readonly PickedCar[], { id }: PickedCar) => cars.some((car) => car.id === id);
 
 /**
- * Returns the selected vehicles in the order of the list, followed by those that were selected in an earlier search. If
- * the list changes while more rows load, it can contain a vehicle twice. The result contains it only once, so that it
- * isn't dispatched twice.
+ * Returns the selected vehicles in the order of the list, followed by those that were selected in an earlier search.
  */
 export const inOrder = (chosen: readonly PickedCar[], loaded: readonly PickedCar[]) => [
+  // If the list changes while more rows load, it can contain a vehicle twice. Dispatch the vehicle only once.
   ...loaded.filter((car, at) => isIn(chosen, car) && !isIn(loaded.slice(0, at), car)),
   ...chosen.filter((car) => !isIn(loaded, car)),
 ];

@@ -20,9 +20,8 @@ export type OrderForm = Order &
   };
 
 /**
- * Returns the fields that an edited order takes from the selected customer. The contract and the cargo source belong to
- * the customer of the stored order (`first`). They are removed if the user selects another customer, and restored if
- * the user selects the original customer again.
+ * Returns the fields that an edited order takes from the selected customer. The contract and the cargo source of the
+ * stored order (`first`) are only kept for its own customer.
  */
 export function customerFields(first: OrderForm, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;

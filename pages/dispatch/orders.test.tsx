@@ -40,7 +40,7 @@ test('cancels an order only after the user confirms, and offers to dispatch vehi
   expect(screen.queryByText('立即派车')).toBeNull();
 });
 
-test('a selected place replaces the previous one, including its coordinates, and is sent to the right row of the form', async () => {
+test('a selected place replaces the previous one in the right row of the form', async () => {
   const given: unknown[] = [];
   const picked = { id: '5', addressId: 'a5', province: '云南省', city: '大理州', lat: 25, lgt: 100, name: '凤仪' };
   function Page({ route }: Parameters<typeof DispatchSelectAddress>[0]) {
@@ -84,7 +84,7 @@ test.each([
   expect(search.mock.calls).toEqual(point.lat ? [] : [[{ keyword: name }]]);
 });
 
-test('loads the route line in advance, so that a tap opens the map without waiting, as browsers require; if the line failed to load, the tap requests it again', async () => {
+test('loads the route line in advance, so that a tap opens the map immediately', async () => {
   const turn2MapApp = jest.fn();
   connectHost({ turn2MapApp });
   let line: object = { data: { id: '1' } };
@@ -108,6 +108,7 @@ test('loads the route line in advance, so that a tap opens the map without waiti
   await act(async () => {});
   expect(tips).toEqual([]);
   line = { data: { id: '1' } };
+  // If the route line failed to load, the tap requests it again.
   await tap('路线导航');
   await waitFor(() => expect(turn2MapApp).toHaveBeenCalledTimes(2));
 });
@@ -192,7 +193,7 @@ test("selecting the order's route line again fills in its name, and keeps the ax
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('if an order no longer has a route line, the form finds a new one, keeps the expected mileage, and clears the start and end points on the previous line', async () => {
+test('if an order no longer has a route line, the form finds a new one', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
@@ -201,6 +202,7 @@ test('if an order no longer has a route line, the form finds a new one, keeps th
   show(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('昆明—大理');
   await tap('保存');
+  // The expected mileage stays. The start and end points on the previous line are cleared.
   const found = { roadId: '12', roadAddressFromToDetail: '', expectedLoadMileage: 742 };
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject(found));
 });
@@ -265,7 +267,7 @@ test('saves an order with the expected cost for the last mileage that was typed'
   });
 });
 
-test('saves an order with the route line to its new destination, even if the reply is late or the request has to be repeated', async () => {
+test('saves an order with the route line to its new destination, even if the line loads late', async () => {
   let find: ((_: object) => void) | undefined;
   let isLost = true;
   const { changes } = platform({
@@ -282,6 +284,7 @@ test('saves an order with the route line to its new destination, even if the rep
   act(() => sendEvent('addOrEditPage', { addressDetail, indexFlag: 0, addressTypeFlag: 2 }));
   await waitFor(() => expect(tips).toHaveLength(1));
   isLost = false;
+  // Saving repeats the failed request for the route line.
   await tap('保存');
   await waitFor(() => expect(find).toBeDefined());
   find?.({ data: { id: '12', name: '昆明—大理' } });

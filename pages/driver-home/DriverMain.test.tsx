@@ -180,18 +180,9 @@ test('forgets the company and its menus once the driver has left it, even if the
 const applied = { state: 2, enterpriseName: '顺达物流' };
 test.each([
   ['the company disappears once the platform says that the driver has left', 'qyyh', null, undefined],
-  [
-    'the company of a driver with the older role type `driver` also disappears once the platform says that the driver has left',
-    'driver',
-    null,
-    undefined,
-  ],
-  [
-    "the company stays if the platform still has the driver's application to it, because leaving would have deleted the application",
-    'qyyh',
-    applied,
-    'E1',
-  ],
+  ['the company also disappears for a driver with the older role type `driver`', 'driver', null, undefined],
+  // Leaving would have deleted this application.
+  ["the company stays if the platform still has the driver's application to it", 'qyyh', applied, 'E1'],
 ])('if the request to leave the company gets no reply, %s', async (_, role, application, present) => {
   let menusReply: object = new Error('Network Error');
   open({
@@ -261,7 +252,7 @@ test.each([
   },
 );
 
-test("the fuel entry in the list of services opens the fuel page, no matter which page the platform's menu specifies", async () => {
+test("the fuel entry opens the fuel page, even if the platform's menu specifies another page", async () => {
   const { went } = open();
   fireEvent.click(await screen.findByText('加油'));
   expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);

@@ -38,8 +38,9 @@ test.each(lacking.map(([state], index) => [state, index] as const))(
   },
 );
 
-test('a driver who meets all requirements can apply for dispatch; if the company that a driver wants to join refuses their certification, the driver sees this', () => {
+test('drivers who meet all requirements can apply for dispatch, and refused ones see the refusal', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
+  // The company that the driver wants to join has refused their certification.
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });
 

@@ -13,8 +13,8 @@ type Progress = { certificationState?: number };
 type Queue = { status?: number; position?: number | null };
 
 /**
- * Returns the code of a failed request. If the driver has a company, a refusal by the platform may be temporary. The
- * code is then 0, as if no reply had arrived, so that the home page soon repeats the request.
+ * Returns the code of a failed request, or 0 if the home page should soon repeat the request. A refusal may be
+ * temporary if the driver has a company.
  */
 const codeFor = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
 

@@ -26,8 +26,7 @@ export function useUnfinishedCertification() {
     setIsReminding(true);
   }
 
-  // The certification state can arrive after the home page has loaded, because the app requests that state again if a
-  // message arrives during loading. The company's data can also arrive late.
+  // The certification state and the company's data can arrive after the home page has loaded.
   const { applyEnterpriseStatus, enterpriseInfo } = store.userStore;
   const latest = useLatest(remind);
   useEffect(() => {

@@ -116,7 +116,7 @@ test.each([
   expect(screen.queryByText('118元/吨')?.parentElement?.textContent).toBe(price);
 });
 
-test("sends nothing before the driver has agreed to the deposit, and then opens the payment page with the platform's payment order", async () => {
+test('sends nothing before the driver has agreed to the deposit, and then opens the payment page', async () => {
   const jumpData = { tradeAmount: 200 };
   const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));

@@ -9,7 +9,7 @@ const after = <Value>(seconds: number, value: Value) =>
   new Promise<Value>((resolve) => setTimeout(() => resolve(value), seconds * 1000));
 const here = { latitude: 25, longitude: 102, accuracy: 400 };
 
-test('asks the platform within a second whether a source can be grabbed, no matter how long GPS and the place name lookup take', async () => {
+test('even if GPS is slow, asks the platform within a second whether a source can be grabbed', async () => {
   openPlatform();
   const { asked } = platform({ [paths.supply.checkElectricFence]: { data: true } });
   const reverseGeocodeAsync = () => after(10, []);

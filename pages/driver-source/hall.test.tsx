@@ -71,7 +71,7 @@ test('a source can be grabbed only inside its geofence, and only while it still 
   await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
 });
 
-test('applies the filter with "确定"; the filter bar removes values by name, so removing a vehicle length also removes a vehicle type with the same name', async () => {
+test('applies the filter with "确定", and removes values by a tap in the filter bar', async () => {
   const { lists } = open();
   await screen.findAllByText('立即抢单');
   expect(lists()).toHaveLength(1);
@@ -89,6 +89,7 @@ test('applies the filter with "确定"; the filter bar removes values by name, s
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject(chosen));
   expect(lists().at(-1)?.[1].endTime).toMatch(/23:59:59$/);
 
+  // The bar removes values by name, so this also removes the vehicle type with the same name.
   fireEvent.click(screen.getAllByLabelText('取消13米')[0]);
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ ...chosen, truckLengthIds: [], truckTypeIds: [] }));
   fireEvent.click(screen.getByText('清空'));
@@ -102,7 +103,7 @@ test("if one of the filter's lists fails to load, still offers the others", asyn
   expect(screen.queryByText('水泥')).toBeNull();
 });
 
-test("a driver who has applied to a company sees the state of the application instead of the company's sources, or a retry button if no reply arrives", async () => {
+test("a driver who has applied to a company sees the state of the application instead of the company's sources", async () => {
   let answer: object = new Error('Network Error');
   const { userStore } = store;
   const missing = [{ checkCode: 'selfCheck' }];

@@ -13,7 +13,7 @@ import { ExceptionDetails } from './parts/ExceptionDetails';
 const { supply } = paths;
 const data = { transportId: '7', transportNo: 'YD7' };
 
-test('sends an exception report with its type, time, photos and place, and keeps all of them if the platform refuses', async () => {
+test('sends an exception report, and keeps the input if the platform refuses', async () => {
   mockHost({
     DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
     MapModule: {

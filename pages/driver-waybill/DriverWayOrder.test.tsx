@@ -12,7 +12,7 @@ const list = lists.supply.pageDriverWaybill.url;
 
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
-test('filters the list by waybill state and review state; opens the form for a report only after the platform has said which report is due', async () => {
+test('asks the platform which report is due before it opens the form, and filters the list by state', async () => {
   // The driver's company has already reported the loading.
   const guideData = { id: 'G1', loadingStatus: 2 };
   const guides: object[] = [
@@ -68,7 +68,7 @@ test("reports an exception from the settlement page, although the settlement dat
   ]);
 });
 
-test('a driver who got no reply to a loading report sees that this report has been submitted, before the form for the next loading report opens', async () => {
+test('if a report got no reply but was submitted, the driver sees this before the next form opens', async () => {
   platform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),

@@ -14,8 +14,8 @@ import { useReportChanges } from './useReports';
 type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
 /**
- * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and may return
- * the container number only with the report itself.
+ * Completes the cards (`details`) of a stored report. The platform returns them without `configCode`, and sometimes
+ * without their container number.
  */
 const named = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,

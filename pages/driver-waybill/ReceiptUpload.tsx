@@ -16,9 +16,8 @@ const nothing: FullReply<AnnexItem[]> = successReply([]);
 
 const figures = ['roughWeight', 'tarWeight', 'mileage'] as const;
 /**
- * Treats zeros as empty. Fields clear a zero when they lose focus, but on phones the tap on the submit button is
- * handled before that. A tare of 0 would pass the check, and a mileage of 0 would look like a correction when the
- * report is sent again.
+ * Treats zeros as empty, because a tare of 0 would pass the check. Fields clear a zero when they lose focus, but on
+ * phones, the tap on the submit button is handled before that.
  */
 const withoutZeros = (card: ReceiptCard): ReceiptCard => ({
   ...card,
