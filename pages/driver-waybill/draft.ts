@@ -6,6 +6,7 @@ import { sentCard } from './checks';
 
 type Draft = { id: string; details: ReceiptCard[] };
 
+/** The saved drafts. There can be several, because a notification can open the report of another waybill. */
 const drafts = () => SyncStorage.getItem<Draft[]>(cache.REPORT_DRAFT) ?? [];
 const keep = (id: string | undefined, ...own: Draft[]) =>
   SyncStorage.setItem(cache.REPORT_DRAFT, [...own, ...drafts().filter((draft) => draft.id !== id)].slice(0, 5));
@@ -16,10 +17,7 @@ const keep = (id: string | undefined, ...own: Draft[]) =>
  */
 export const draftOf = (id?: string) => drafts().find((draft) => draft.id === id)?.details;
 
-/**
- * Saves the draft of a report, or removes it if the form is empty again. There can be several drafts, because a
- * notification can lead from one waybill's report to another's and back.
- */
+/** Saves the draft of a report, or removes it if the form is empty again. */
 export function keepDraft(id: string, cards: readonly ReceiptCard[]) {
   const details = cards.map((card) => sentCard(card));
   keep(id, ...(details.some(isFilled) ? [{ id, details }] : []));

@@ -148,7 +148,7 @@ test('requests the plates again if no reply arrives, and then shows the plate on
   expect(asked).toHaveLength(2);
 });
 
-test('shows the plate from the first reply that arrives, even if the network came back and the plates were requested again', async () => {
+test('shows the plate from the first reply, even if the plates were requested a second time', async () => {
   const answers: ((reply: object) => void)[] = [];
   platform({ [paths.supply.listCarNoByDriver]: () => new Promise((answer) => answers.push(answer)) });
   show(WatermarkCamera, {});
@@ -159,7 +159,7 @@ test('shows the plate from the first reply that arrives, even if the network cam
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
 });
 
-test("the album passes only uploaded photos to the form, in the album's order and up to the form's limit, and starts uploading photos that are still waiting", async () => {
+test("the album passes the selected photos to the form in the album's order", async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
   platform({ [album]: { data: { list } } });
@@ -172,6 +172,7 @@ test("the album passes only uploaded photos to the form, in the album's order an
   submit();
   expect(tips).toEqual(['您目前最多选择2张图片']);
 
+  // Photo 0 has not been uploaded yet. The form gets no photos, and the upload starts.
   [2, 0].forEach(tick);
   tick(1);
   submit();

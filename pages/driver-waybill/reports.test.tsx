@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'if a report gets no reply, tapping "提交" again sends it a second time only if the platform does not have it (row %$)',
+  'if a report gets no reply, "提交" sends it again only if the platform does not have it (row %$)',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({
@@ -320,7 +320,7 @@ test('restores what was filled in before the app was closed, until the platform 
   expect(screen.queryByDisplayValue('30')).toBeNull();
 });
 
-test('if a report requires a photo and a video with the same name, a photo from a restored draft does not count as the video', async () => {
+test('a photo from a restored draft does not count as a required video with the same name', async () => {
   const video = { ...items[0], itemType: { code: 2, name: '视频' } };
   platform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
   const guide = { ...guideData, isWeighing: 0 };
@@ -369,7 +369,7 @@ test.each([
   },
 );
 
-test('deleting a photo also deletes the container number that was read from it, but keeps a typed number; an unreadable photo can be submitted with a typed number', async () => {
+test('deleting a photo also deletes the container number that was read from it, but not a typed number', async () => {
   const unread = { success: false, msg: '未能识别箱号' };
   const replies: object[] = [unread, { data: '4837216' }, unread, unread];
   const { changes } = platform({
@@ -417,27 +417,24 @@ test.each([
     () => show(ReceiptBoxUpload, { data: {}, guideData: { id: 'G3', waybillType: 4 }, routerFrom: 'DriverMain' }),
   ],
   ['a corrected report', () => show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
-])(
-  'in %s, keeps a container number that is typed while the photo is being read; otherwise uses the number from the photo',
-  async (_, open) => {
-    const readings: ((reply: object) => void)[] = [];
-    const card = { boxNo: '1112223' };
-    platform({
-      [supply.boxNumIdentify]: () => new Promise<object>((read) => readings.push(read)),
-      [supply.getAllTicks]: { data: { receiptList: [{ id: 'R1', type: 3, waybillType: 4, details: [card] }] } },
-    });
-    open();
-    await photograph(await screen.findByLabelText('添加图片'), 'p1');
-    await act(async () => readings[0]({ data: '4837216' }));
-    screen.getByDisplayValue('4837216');
+])('in %s, keeps a container number that is typed while the photo is being read', async (_, open) => {
+  const readings: ((reply: object) => void)[] = [];
+  const card = { boxNo: '1112223' };
+  platform({
+    [supply.boxNumIdentify]: () => new Promise<object>((read) => readings.push(read)),
+    [supply.getAllTicks]: { data: { receiptList: [{ id: 'R1', type: 3, waybillType: 4, details: [card] }] } },
+  });
+  open();
+  await photograph(await screen.findByLabelText('添加图片'), 'p1');
+  await act(async () => readings[0]({ data: '4837216' }));
+  screen.getByDisplayValue('4837216');
 
-    fireEvent.click(screen.getByText('删除'));
-    await photograph(screen.getByLabelText('添加图片'), 'p2');
-    type('对应箱号', '5001234');
-    await act(async () => readings[1]({ data: '4837216' }));
-    screen.getByDisplayValue('5001234');
-  },
-);
+  fireEvent.click(screen.getByText('删除'));
+  await photograph(screen.getByLabelText('添加图片'), 'p2');
+  type('对应箱号', '5001234');
+  await act(async () => readings[1]({ data: '4837216' }));
+  screen.getByDisplayValue('5001234');
+});
 
 test("sends rejected reports again as one list, including the reviewer's latest corrections", async () => {
   const card = { roughWeight: 40, tarWeight: 15, netWeight: '25.000' };
@@ -565,7 +562,8 @@ test.each([
   expect(tips).toEqual(['系统繁忙', told]);
 });
 
-test('keeps the number of pieces that a reviewer has counted if the driver changes only the tare and then changes it back', async () => {
+test('keeps the counted number of pieces if the driver changes the tare and then changes it back', async () => {
+  // A reviewer has counted 118 pieces, so this number is not the gross weight minus the tare.
   const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };
   const { changes } = platform({

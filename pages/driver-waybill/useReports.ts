@@ -45,13 +45,11 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     changeCards(report, (cards) => cards.map((one, i) => (i === card ? changed(one) : one)));
   }
 
-  /**
-   * Reads the container number from a photo. When the reply arrives, sets the number on whichever card now has this
-   * photo, because the card may have moved. Keeps a number that was typed in the meantime.
-   */
+  /** Reads the container number from a photo. Keeps a number that is typed in the meantime. */
   async function readNumber(report: number, fileUrl: string, before: ReceiptCard['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
+    // Find the card by its photo, because the card may have moved in the meantime.
     changeCards(report, (cards) =>
       cards.map((card) =>
         card.fileUrl === fileUrl && (!card.boxNo || card.boxNo === before) ? { ...card, boxNo: reply.data } : card,

@@ -32,8 +32,7 @@ export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const taken = useRef(0);
   const line = useRef<Promise<unknown>>(Promise.resolve());
-  // New photos have their own upload queue, separate from photos that were saved earlier. So if an earlier photo hangs,
-  // the driver does not have to wait, for example at the gate of a factory.
+  // New photos have their own upload queue, because the upload of photos that were saved earlier may hang.
   const [untilNext] = useState(photoLine);
 
   function put(shot: Shot) {

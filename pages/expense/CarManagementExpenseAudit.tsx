@@ -42,13 +42,11 @@ export function CarManagementExpenseAudit() {
   useEvent('refexpList', () => list.current?._init());
 
   const at = auditTabs.indexOf(tab);
-  /**
-   * Loads the types of all tabs into `known`, and always returns undefined. If it returned types, the filter would also
-   * show them in a tab whose own types failed to load.
-   */
+  /** Loads the cost types of all tabs into `known`. */
   async function loadTypes() {
     const types = await askTypes();
     setKnown((before) => types.map((ofTab, place) => ofTab ?? before?.[place]));
+    // If this returned types, the filter would also show them in a tab whose own types failed to load.
     return undefined;
   }
   const sections = {

@@ -82,7 +82,7 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
   listener.remove();
 });
 
-test("each tab's filter offers only the cost types of that tab, or a retry button if the platform refuses to return them", async () => {
+test("each tab's filter offers only the cost types of that tab", async () => {
   const typesOf: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
   const { asked } = platform({
     [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => {
@@ -96,6 +96,7 @@ test("each tab's filter offers only the cost types of that tab, or a retry butto
   tap('筛选');
   await screen.findByText('通行费');
   expect(screen.queryByText('停车费')).toBeNull();
+  // The platform refuses to return the types of this tab.
   tap('油费尿素');
   await screen.findByText('加载失败，点击重试');
   tap('维修费用');
@@ -209,7 +210,7 @@ test.each([
   expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
 });
 
-test('selecting a label (分类标签) that has only one fuel card also selects this card; deselecting the label clears the card, and selecting the original label again restores the original card', async () => {
+test('selecting a label (分类标签) that has only one fuel card also selects this card', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',
@@ -232,6 +233,7 @@ test('selecting a label (分类标签) that has only one fuel card also selects 
   await screen.findByText('9030');
   tap('油卡');
   await waitFor(() => expect(screen.queryByText('9030')).toBeNull());
+  // The original label brings back the original card.
   tap('旧标签');
   await screen.findByText('7001');
 });

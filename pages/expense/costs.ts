@@ -85,10 +85,7 @@ export const lastDays = (count: number): Days => ({
     .format(day),
   endTime: dayjs().format(day),
 });
-/**
- * Fills in the missing dates of a range. Without an end date, the range ends today. Without a start date, it contains
- * only the end date. Without either, it contains only today.
- */
+/** Fills in the missing dates of a range. Without a start date, the range is a single day. */
 export function wholeRange({ startTime, endTime }: Days): Days {
   if (!startTime && !endTime) return lastDays(1);
   return { startTime: startTime || endTime, endTime: endTime || dayjs().format(day) };

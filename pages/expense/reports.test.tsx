@@ -148,7 +148,7 @@ test('resubmits a rejected report with its earlier content', async () => {
   });
 });
 
-test('filters the records by date and by state; tapping a tab with a date range, such as 近3天, clears the state filter', async () => {
+test('filters the records by date and by state', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
   const { asked } = platform({
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },
@@ -165,6 +165,7 @@ test('filters the records by date and by state; tapping a tab with a date range,
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ time1: '2026-12-10', applyState: 3 }));
   await screen.findByText('总计：¥226');
   expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选1');
+  // A tab with a date range also clears the state filter.
   fireEvent.click(screen.getByRole('tab', { name: '近3天' }));
   // The totals of the previous search must not be shown with the new one.
   screen.getByText('总计：¥--');

@@ -44,8 +44,9 @@ test.each([
 ])('the check of a review %j (fuel: %s) returns %s', (record, isFuelRecord, text) =>
   expect(missingFact(record, isFuelRecord)).toBe(text),
 );
-test('fuel costs also require the odometer reading and whether the tank is full; a stored reading of zero is accepted, because few drivers are asked for a reading', () => {
+test('fuel costs also require the odometer reading and whether the tank is full', () => {
   expect(missingAnswer({}, true)).toBe('请填写里程');
+  // A stored reading of zero is accepted, because few drivers are asked for a reading.
   expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请选择是否加满');
   expect(missingAnswer({ mileage: '12' }, true)).toBe('请选择是否加满');
   expect(missingAnswer({}, false)).toBe('请选择是否报销');

@@ -19,10 +19,7 @@ function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: 
   return [...found, own];
 }
 
-/**
- * Whether the same fuel cards can be selected in two versions of a fuel purchase. This depends on the vehicle, the cost
- * type, and the label that classifies the cost, such as 油卡加油 (paid by fuel card).
- */
+/** Whether the same fuel cards can be selected for two versions of a fuel purchase, before and after a correction. */
 const shareCard = (one: CostRecord, other: CostRecord) =>
   (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => one[field] === other[field]);
 
@@ -59,9 +56,8 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   const [record, setRecord] = useState(stored);
   const [first] = useState({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] });
   /**
-   * Corrections that were sent but got no reply, each with the platform's record at that time. The platform may have
-   * saved them, so if the reviewer undoes one, the original value has to be sent. Refused corrections are left out,
-   * because the platform has not saved them.
+   * Corrections that got no reply, each with the platform's record at that time. The platform may have saved them. So
+   * if the reviewer undoes one, the original value has to be sent.
    */
   const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
   function change(fields: Partial<CostRecord>) {

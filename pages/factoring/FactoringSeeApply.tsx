@@ -70,8 +70,8 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     payOrderNo:
       payment?.payOrderNo || data?.applyResponse?.payOrderNo || madeOrder(applyItem.applyNo) || applyItem.payOrderNo,
   };
-  // Only the platform's lists include the name of a state. So the name comes from the list row that opened this page
-  // or, if the row has no name for the current state, from a separate request.
+  // Only the platform's lists include the name of a state. Use the name from the list row that opened this page if the
+  // state is still the same. Otherwise, request the names of all states.
   const { code, name = code === applyItem.applyState?.code ? applyItem.applyState?.name : undefined } =
     record.applyState ?? {};
   const isNameless = code !== undefined && !name;

@@ -37,7 +37,7 @@ test.each<[string, Partial<Application>, boolean]>([
   expect(isReady({ ...whole, ...change })).toBe(ready);
 });
 
-test('fills in the owner and documents of a known vehicle, and keeps only the policy holder when the vehicle is removed', () => {
+test('fills in the owner and documents of a known vehicle, and clears them when the vehicle is removed', () => {
   const known = {
     vehicleNo: 'V9',
     ownerType: { code: 1 },
@@ -51,7 +51,7 @@ test('fills in the owner and documents of a known vehicle, and keeps only the po
   expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
-test("copies the owner's type to the insured party, but not a typed name, and never copies anything back to the owner", () => {
+test("copies the owner's type to the insured party, but not a typed name", () => {
   const owned = withParty(whole, 'owner', { type: person });
   expect([owned.owner.name, owned.insured]).toEqual(['', { ...emptyApplication.owner, type: person }]);
   const named = withParty(owned, 'owner', { name: '李建国' });

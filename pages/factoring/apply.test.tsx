@@ -55,7 +55,7 @@ test('fills in the form from a vehicle that the platform knows, and makes the se
   });
 });
 
-test('searches for a plate number when the user presses the keyboard’s search key, and shows all policies again once the field is empty', async () => {
+test('searches for a plate number, and shows all policies again when the field is empty', async () => {
   const policies = [{ plateNumber: '云A32578' }, { plateNumber: '云AD7731' }];
   platform({
     [lists.factoring.pagePolicy.url]: ({ plateNumber }) => {
@@ -163,7 +163,7 @@ test('clears the vehicle of a resubmitted application when its plate number is d
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
 });
 
-test('if a resubmission got no reply, a new application opens in a new form, and the form of the resubmission stays open further down the stack', async () => {
+test('a new application does not reuse the open form of a resubmission that got no reply', async () => {
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
@@ -252,7 +252,7 @@ test('keeps a typed amount when its insurance type is deselected and selected ag
   expect(screen.getByLabelText('交强险保障金额')).toHaveProperty('value', '350');
 });
 
-test('submits an insurance type without an amount if it never had one, but asks for an amount that the user has deleted', async () => {
+test('requires an amount only for insurance types that the platform returns with an amount', async () => {
   const plain = { id: '5', insuranceName: '免赔险', insuranceType: { code: 'MANDATORY' } };
   const { changes } = platform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: [...types, plain] },
@@ -358,7 +358,7 @@ test.each([
   expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
 });
 
-test('creates only one payment order for a premium, even if the platform returns it late, and a new one after a cancellation', async () => {
+test('creates a second payment order for a premium only after the first one was cancelled', async () => {
   const jump: object[] = [
     { data: { jumpData: {} } },
     { data: { jumpData: {} } },
@@ -371,6 +371,7 @@ test('creates only one payment order for a premium, even if the platform returns
     // This request fails. The app then doesn't know whether the company has already applied for factoring, so it does
     // not suggest applying.
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: new Error('Network Error'),
+    // The platform's record of the application does not contain the payment order yet.
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N2`]: { data: { applyResponse: {} } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
     [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list: open } }),

@@ -166,7 +166,7 @@ export function ofItsKind(draft: Application): Application {
 
 /**
  * Whether a party's data is complete. For a company, the name is enough, because the platform may know nothing else
- * about a vehicle's owner. The last step requires more data about the policy holder.
+ * about a vehicle's owner.
  */
 const isWhole = (party: Party) =>
   isPerson(party)
@@ -176,6 +176,7 @@ const isWhole = (party: Party) =>
 /** Returns a message that asks for the policy holder's missing data, or an empty string if nothing is missing. */
 export function missingOf(holder: Party) {
   if (isPerson(holder)) return !holder.name.trim() ? '请输入投保人' : !holder.phone.trim() ? '请输入投保人电话' : '';
+  // For the policy holder, a company's name is not enough.
   return isCompany(holder) && !holder.enterpriseId ? '请选择投保人' : '';
 }
 

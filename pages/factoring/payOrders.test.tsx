@@ -26,7 +26,7 @@ const sent = (asked: [string, unknown][], path: string) =>
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
-test('creates one payment order for the selected applications, in the order in which they were selected, but only if they all have the same insurer', async () => {
+test('creates one payment order for the selected applications, but only if they all have the same insurer', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,
@@ -72,7 +72,7 @@ test('pays only once for an application that is listed twice, and uses its lates
   expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
 });
 
-test('keeps the selection further down when a refresh loads only the first page, but deselects applications that were paid elsewhere', async () => {
+test('a refresh deselects only the applications that were paid elsewhere', async () => {
   let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
   let shown = 12;
   platform({
@@ -83,13 +83,14 @@ test('keeps the selection further down when a refresh loads only the first page,
   const { tips } = show(FactoringWaitPayList);
   await screen.findByText('共有12条数据');
   fireEvent.click(screen.getByText('全选'));
+  // The first application has been paid elsewhere. The refresh loads only 10 of the other 11.
   [waiting, shown] = [waiting.slice(1), 10];
   fireEvent.click(screen.getByLabelText('刷新'));
   await screen.findByText('共有11条数据');
   screen.getByText('￥1,101.10');
 
-  // If the platform refuses the order, the page deselects the applications that are not loaded: one of them may be the
-  // reason, and the user could not deselect it.
+  // If the platform refuses the order, the page deselects the applications that are not loaded. One of them may be the
+  // reason for the refusal, and the user could not deselect it.
   fireEvent.click(screen.getByText('去支付'));
   await screen.findByText('￥1,001.00');
   expect(tips).toEqual(['申请不存在']);

@@ -30,8 +30,8 @@ export function tellOrdersChanged() {
 }
 
 /**
- * Opens the payment page for an order that the platform accepts for payment. `payOnce` first asks the user about an
- * earlier payment, which the platform may not know about yet.
+ * Opens the payment page for an order. If the user may have paid already, `payOnce` first asks them, because the
+ * platform may not know about that payment yet.
  */
 const openCashier = (payOrderNo: string, { jumpData: payParam }: Jump, routerForm: Origin) =>
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
@@ -97,13 +97,11 @@ const roads = {
   },
 } satisfies Partial<Record<Origin, object>>;
 
-/**
- * Whether an order was cancelled, which means that the company's list of orders no longer contains it. Reads the list
- * until a page contains nothing new.
- */
+/** Whether an order was cancelled. The company's list of orders then no longer contains it. */
 async function isCancelled(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const orders = new Set<string>();
+  // Read the list until a page contains nothing new.
   for (let pageNo = 1, read = -1; orders.size > read && !orders.has(payOrderNo); pageNo++) {
     read = orders.size;
     const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
@@ -151,10 +149,7 @@ async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   return payOrderNo && { payOrderNo, reply: await requireData(jump({ clientType, payOrderNo })), vehicles: 1 };
 }
 
-/**
- * Pays the premium of an application. A company that never applied for factoring is first invited to do so, but can
- * also pay directly. If it is unknown whether the company has applied, the payment starts at once.
- */
+/** Pays the premium of an application. A company that never applied for factoring is first invited to do so. */
 export async function payPremium(record: ApplyRecord, routerForm: keyof typeof roads, examined?: Coded) {
   const order = await orderFor(record, routerForm);
   if (!order) return;
@@ -172,6 +167,7 @@ export async function payPremium(record: ApplyRecord, routerForm: keyof typeof r
           cancelText: '取消',
           okFn: open,
         });
+  // Without `examined`, it is unknown whether the company has applied for factoring.
   if (!examined || examined.code) return pay();
   messageBox({
     title: '开通保险保理',

@@ -37,7 +37,7 @@ test.each([
   },
 );
 
-test('a company can apply for factoring only if it has bank accounts and all of them have a number; the application contains the first account', () => {
+test('a company can apply for factoring only if all its bank accounts have a number', () => {
   const account = (cardNo: string) => ({
     enterpriseAccountName: '顺达物流',
     name: '云汇银行',

@@ -7,8 +7,8 @@ import { type Noticed, noticeOf } from './fleet';
 export type AuditListRoute = 'CarManagerDriverReviewList' | 'CarManagerVehicleAuditList';
 
 /**
- * Shows why an application could not be approved or rejected. If no reply arrived, a dialog offers to open the list,
- * which shows whether the application has been approved or rejected.
+ * Shows why the review of an application failed. If no reply arrived, offers to open the list, which shows whether the
+ * application has been reviewed.
  */
 export const tellUnaudited = (list: AuditListRoute, reply: ServerReply, tell?: (text: string) => unknown) =>
   showFailure(reply, () => openAbove(list), tell, '申请可能已经审核');

@@ -12,7 +12,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getAll
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 
-test('passes the corrected numbers to the approval page with the rest of the record; asks for a number that was cleared', async () => {
+test('passes the corrected plates and VINs to the approval page', async () => {
   const vehicle = {
     carRoadId: 'R1',
     carLicense: { vin: 'V1', plateNo: '云A1', frontPhotoId: 'f1' },
@@ -64,7 +64,7 @@ test.each([
   expect(missingNumber({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(missing);
 });
 
-test("licences that were renewed in the meantime have to be checked again before the approval; the manager's corrections are kept", async () => {
+test('a licence that was renewed in the meantime has to be checked again before the approval', async () => {
   let carLicense = { vin: 'V1', plateNo: '云A1', frontPhotoId: 'old' };
   const { asked } = platform({ [paths.fleet.getCarInfo]: () => ({ data: { carLicense } }) });
   const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
@@ -79,6 +79,7 @@ test("licences that were renewed in the meantime have to be checked again before
   expect(went).toEqual([]);
   await tap('确定');
   await tap('通过');
+  // The manager's correction of the plate is kept.
   const data = { carLicense: { vin: 'V9', plateNo: '云A2', frontPhotoId: 'new' } };
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
@@ -108,7 +109,7 @@ test.each([
   ['CarManagerDriverReviewList', 'refuse', {}],
   ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
 ] as const)(
-  'rejecting an application from %s requires a reason and returns to that list; if no reply arrives, a dialog offers to open the list',
+  'rejecting an application from %s requires a reason and returns to that list',
   async (routeFrom, method, more) => {
     let reply: object = new Error('Network Error');
     const { asked } = platform({ [paths.fleet[method]]: () => reply });

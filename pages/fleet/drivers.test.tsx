@@ -138,7 +138,7 @@ test('updating one document of a driver keeps the documents that others have ren
   });
 });
 
-test('if the user saves selected groups as the favourite, the filter offers them again when it is reopened, even if the platform no longer has them', async () => {
+test('the filter still offers the groups of a saved favourite if the platform no longer has them', async () => {
   platform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
   const searched: unknown[] = [];
   const Page = () => (

@@ -66,8 +66,8 @@ export const plateOf = (vehicle: FleetVehicle) => (isTrailer(vehicle) && vehicle
 export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf(vehicle);
 
 /**
- * Returns the documents for the given kind of vehicle, because the certificate services return the documents of the
- * tractor and the trailer in one reply.
+ * Returns the documents for this kind of vehicle. The certificate services return those of the tractor and the trailer
+ * in one reply.
  */
 export const papersOf = <Papers>(kind: number | undefined, reply?: { car?: Papers; tarcar?: Papers } | null) => {
   if (kind === trailer) return reply?.tarcar;

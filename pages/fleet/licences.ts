@@ -22,15 +22,15 @@ const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPho
   [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
 
 /**
- * Returns the message for the first number that the manager still has to enter, if there is one. Many trailers are
- * submitted without a VIN, and the manager doesn't have to add it. `trailerHad` is the trailer's licence as it was
- * submitted.
+ * Returns a message if the manager still has to enter a plate number or a VIN. `trailerHad` is the trailer's licence as
+ * it was submitted.
  */
 export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
   const fields = [
     [car.plateNo, '车牌号'],
     [car.vin, '车架号'],
     ...(trailerHad && (trailerHad.plateNo || hasPhoto(trailerHad)) ? [[trailer.plateNo, '挂车车牌号']] : []),
+    // Many trailers are submitted without a VIN, and the manager doesn't have to add it.
     ...(trailerHad?.vin ? [[trailer.vin, '挂车车架号']] : []),
   ];
   const missing = fields.find(([number]) => !plateOf(number));

@@ -7,10 +7,7 @@ import { Text } from '@/common';
 
 type Ask = () => Promise<ServerReply>;
 
-/**
- * The question in a confirmation dialog. The second part, the fourth and so on are plates or names. They are
- * highlighted, so that the user sees at a glance which vehicle or driver the question is about.
- */
+/** The question in a confirmation dialog. Every second part is a plate or a name, which is highlighted. */
 export const question = (...parts: string[]) => (
   <Text style={styles.text}>
     {parts.map((part, at) =>

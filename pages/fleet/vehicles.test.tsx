@@ -20,7 +20,7 @@ const pageCars = lists.fleet.pageEntOrFleetCar.url;
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const marks = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
 
-test('deletes a vehicle or puts it back into operation only if the platform allows it, and otherwise shows the reason', async () => {
+test('deletes a vehicle or puts it back into operation only if the platform allows it', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
   const { asked } = platform({
@@ -98,7 +98,7 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   });
 });
 
-test('requires a new type after the kind of the vehicle was changed, and sends the selected tags in the order in which the platform lists them', async () => {
+test('requires a new type after the kind of the vehicle was changed', async () => {
   const { changes } = platform({
     ...marks,
     [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),
@@ -138,11 +138,12 @@ test('requires a new type after the kind of the vehicle was changed, and sends t
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(told).toEqual(['rCarlist']);
+  // The tags are sent in the platform's order, not in the order in which they were selected.
   const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, axisNumber: '6轴' };
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
-test("editing a device keeps the vehicle that somebody else has assigned it to; saves nothing if the device can't be reloaded", async () => {
+test('editing a device keeps the vehicle that somebody else has assigned it to', async () => {
   const device = { ...newDevice, id: '3', equNo: 'D3', equType: { code: 1, name: 'DVR1', value: 1 } };
   const bound = { ...device, carId: '8', carNo: '云A8' };
   let answer: object = { success: false, msg: '系统繁忙' };
@@ -167,7 +168,7 @@ test('a vehicle keeps its tags if the list of tags did not load', () => {
   expect(updateOf({ id: '7' }, [{ bizCode: 'C', name: '' }], ['A', 'C']).bizCodes).toBe('C');
 });
 
-test('assigns a trailer only if one is selected; keeps the sheet open after a refusal, and shows the trailer after a success', async () => {
+test('assigns the selected trailer, and keeps the sheet open if the platform refuses it', async () => {
   const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
   let bound: object = { success: false, msg: '该挂车已被绑定' };
   const { changes } = platform({

@@ -51,8 +51,8 @@ function Quotation({ payload, covers }: Quoted) {
   const [isChanging, setIsChanging] = useState(false);
   const mayChange = auditState?.code === quotation.toBeConfirmed;
   const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
-  // If no reply to the first quotation arrives, but the platform has stored it, the form closes as soon as the page
-  // reloads its data. Then show the stored quotation, not what the provider has typed since the submission.
+  // The form may close while the provider is typing, because the platform has stored a quotation that got no reply.
+  // Then show the stored quotation.
   const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {

@@ -56,8 +56,8 @@ const vehiclePapers: Record<Mode, PaperKey[]> = {
 const ownerPapers = (type?: Option): PaperKey[] => (isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence']);
 
 /**
- * Returns the documents of a known vehicle. The platform uses the same field for a company's business licence as for
- * the portrait side of a person's ID card.
+ * Returns the documents of a known vehicle. `ownerCertFrontFile` is a company's business licence or the portrait side
+ * of a person's ID card.
  */
 export const papersOf = (vehicle: KnownVehicle): Papers => ({
   vehicleFrontFile: vehicle.vehicleFrontFile,

@@ -95,7 +95,7 @@ test('shows the camera frame for the main page of a vehicle licence only when th
   }
 });
 
-test('keeps a VIN that the user types while the licence is being read, but replaces it with the one from the next photo', async () => {
+test('keeps a VIN that the user types while the licence is being read', async () => {
   const readings: ((reply: object) => void)[] = [];
   platform({
     [paths.insurance.queryByPlateNo]: { data: {} },
@@ -207,7 +207,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
     });
   });
 
-  test("if the platform's record arrives late, takes only the company from it and leaves everything else to the applicant", async () => {
+  test("if the platform's record arrives late, takes only the company from it", async () => {
     const { renew, photograph, submit } = open(refusal);
     await screen.findByText('车主类型');
     await photograph('上传行驶证正本');
@@ -312,7 +312,7 @@ test('shows the policies of a vehicle that is already insured', async () => {
   expect(screen.queryByText('商业险保单')).toBeNull();
 });
 
-test('reads the policy number from the first file, asks the provider to check the number if that file is deleted, and clears it once no file is left', async () => {
+test('asks the provider to check the policy number if the file that it was read from is deleted', async () => {
   let sent = 0;
   const { changes } = platform({
     [paths.insurance.appQuotationDetail]: {

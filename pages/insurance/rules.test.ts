@@ -44,14 +44,14 @@ test('submits the VIN in upper case, and a new car without a plate number', () =
   expect(vehicleInfo).toMatchObject({ plateNumber: undefined, vehicleNo: 'LZG7A' });
 });
 
-test('submits only the business licence after the owner changed from a person to a company, and reads it back as a business licence', () => {
+test('submits only the business licence after the owner changed from a person to a company', () => {
   const papers = { ...draft.papers, businessLicence: 'b' };
   const { vehicleInfo } = applicationBody({ ...draft, ownerType: company, papers }, { engineNo: 'E' });
   expect(vehicleInfo).toMatchObject({ ownerCertFrontFile: 'b', ownerCertOtherFile: '', engineNo: 'E', carType: 3 });
   expect(papersOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
 });
 
-test('submits a quotation with null for each type of insurance that was not requested, and with the rest of the record unchanged', () => {
+test('submits a quotation with null for each type of insurance that was not requested', () => {
   const payload = { baseQuotation: { applyTransactionNo: '7' }, mandatoryInsurance: null, other: 1 };
   const cover = { insuranceName: '交强险', sumInsured: 1 };
   const file = { localId: 'q', localFileName: 'q.pdf' };

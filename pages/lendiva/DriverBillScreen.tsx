@@ -33,8 +33,8 @@ type Loan = {
 };
 
 /**
- * The state of a card, kept when the list unmounts the card because it is far off screen. Otherwise the card could be
- * smaller when it is mounted again, and the other cards would move.
+ * The state of a card. The list unmounts cards that are far off screen. Without this state, they could be smaller when
+ * they reappear, and the other cards would move.
  */
 type Seen = { isOpen?: boolean; loans?: { list?: Loan[] } };
 

@@ -64,8 +64,7 @@ export async function calculate(request: TrialRequest) {
 }
 
 /**
- * Opens the generated contract, which the company signs with `signType` 2 (its role in the contract). A user who leaves
- * the contract unsigned returns to the form.
+ * Opens the generated contract, so that the company can sign it. `signType` 2 is the company's role in the contract.
  */
 export const openContract = (enterpriseId: string, contractNo: string, comeFromRouter?: 'LendivaApplyRecord') =>
   goTo('LendivaViewContract', {

@@ -216,7 +216,7 @@ test('submits an application with the consent video, which can be uploaded again
   ]);
 });
 
-test('lets a company refuse an application with a reason, approve and sign it, or resubmit one that it approved earlier', async () => {
+test("a company can refuse, approve or resubmit a driver's application", async () => {
   const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
   let answer: object = { data: 'HT9' };
   const { asked } = platform({
@@ -257,7 +257,7 @@ test('lets a company refuse an application with a reason, approve and sign it, o
   screen.getByText('拨打客服电话');
 });
 
-test("loads each driver's loans when their card scrolls into view; an open card that was far off screen is still open and shows its loans when it reappears", async () => {
+test('an open card still shows its loans after the list has unmounted and remounted it', async () => {
   const all = Array.from({ length: 40 }, (_, index) => ({ driverCustId: `D${index}`, driverName: `司机${index}` }));
   let list = all;
   let loans: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
@@ -268,6 +268,7 @@ test("loads each driver's loans when their card scrolls into view; an open card 
   show(DriverBillScreen);
   await click('司机3');
   await screen.findByText('待还清');
+  // Only the cards that are mounted load their loans.
   expect(sent(asked, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
 
   list = [];

@@ -20,7 +20,7 @@ const answers = (login: object) =>
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
-test('typing the fourth digit of the SMS code opens the consent dialog; agreeing logs the user in, records the agreements and opens the home page', async () => {
+test('asks for consent after the fourth digit of the SMS code, and then logs the user in', async () => {
   const { asked } = answers({ data: 'token' });
   const { went } = show(LoginView);
   await screen.findByText('《隐私政策》');

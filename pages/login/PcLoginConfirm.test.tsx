@@ -5,7 +5,7 @@ import { driverHome, paths, platform, show } from '@/test';
 
 import { PcLoginConfirm } from './PcLoginConfirm';
 
-test('if the platform refuses a login on a computer, the user can confirm it again; a quick second tap sends nothing', async () => {
+test('if the platform refuses a login on a computer, the user can confirm it again', async () => {
   let answer: object = { success: false, msg: '请重试' };
   // The first request, which reports the scan, gets no reply. The code may still be valid.
   const scans = [new Error('timeout'), { data: null }];
@@ -18,6 +18,7 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
   store.userStore.setTokenId('token');
   const { tips, went } = show(PcLoginConfirm, { qrCodeString: 'C1' });
 
+  // A quick second tap sends nothing.
   fireEvent.click(screen.getByText('确认登录'));
   fireEvent.click(screen.getByText('确认登录'));
   await waitFor(() => expect(tips).toContain('请重试'));

@@ -62,9 +62,8 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Start when this page is focused, not when it is mounted. It is first shown without a navigator. Opening an
-  // agreement mounts the navigator, which remounts this page below the agreement. There, it must not start before the
-  // user goes back.
+  // Start when this page is focused, not when it is mounted. Opening an agreement mounts the navigator, with a new copy
+  // of this page below the agreement. This copy must not start before the user goes back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();

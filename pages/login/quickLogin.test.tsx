@@ -16,7 +16,7 @@ const loginPage = {
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
-test("logs in with a token from the mobile operator; shows an error message if the checkbox on the operator's page is not ticked", async () => {
+test('logs in with a token from the mobile operator', async () => {
   const heard: ((event: OnePassEvent) => void)[] = [];
   mockHost({
     onePass: { addListener: (_, listener) => (heard.push(listener), { remove: () => {} }), onePass: () => {} },
@@ -28,9 +28,11 @@ test("logs in with a token from the mobile operator; shows an error message if t
   fireEvent.click(await screen.findByText('一键登录'));
   fireEvent.click(await screen.findByText('同意'));
 
+  // On the operator's page, the user taps the checkbox (700003) and the login button (700002).
   happens('700003');
   happens('700002');
   expect(complaints()).toBe(0);
+  // The second tap on the checkbox unticks it.
   happens('700003');
   happens('700002');
   expect(complaints()).toBe(1);

@@ -60,8 +60,8 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   );
 
   const isInFront = useIsInFront();
-  // A user without an identity may be waiting here to be admitted to a company, so the page checks this regularly. It
-  // stops while it is covered, so that it doesn't interrupt a certification.
+  // Check regularly whether a user without an identity has been admitted to a company. Stop while this page is covered,
+  // so that the check doesn't interrupt a certification.
   useEffect(() => {
     const timer = !isInFront || userStore.role ? undefined : userStore.loopCheckRole();
     return () => clearInterval(timer);

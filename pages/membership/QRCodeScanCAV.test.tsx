@@ -64,7 +64,7 @@ test('a driver joins a company after confirming the name that the platform has f
   expect(asked.slice(1)).toEqual([[join, { enterpriseId: 'E1' }]]);
 });
 
-test('if the request to join a company gets no reply, checks whether the driver has joined it, and shows the company', async () => {
+test('if the request to join a company gets no reply, checks whether the driver has joined it', async () => {
   const row = { enterpriseId: 'E1', entName: '顺达物流' };
   platform({
     ...driverHome,

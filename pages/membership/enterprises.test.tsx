@@ -35,7 +35,7 @@ test.each([
   },
 );
 
-test('a user who leaves the current company no longer acts for any company; a user who leaves another company still acts for the current one', async () => {
+test('a user acts for the current company until they leave it', async () => {
   let mine = [one, two];
   platform({
     [paths.user.quitEnterprise]: ({ enterpriseId }) => {
@@ -54,6 +54,7 @@ test('a user who leaves the current company no longer acts for any company; a us
     fireEvent.click(await screen.findByText('确定'));
     await waitFor(() => expect(screen.queryByText(name)).toBeNull());
   }
+  // Leaving another company changes nothing.
   await leave('远航物流', 1);
   await screen.findByText('顺达物流');
   expect(await kept()).toEqual(one);

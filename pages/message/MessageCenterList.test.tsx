@@ -131,7 +131,7 @@ test.each([
   expect(timeLabel(sent, dayjs('2027-01-06 12:00:00'))).toBe(label);
 });
 
-test('shows 昨天 (yesterday) for a message from the last day of the previous week, and the weekday for a message from this week but the previous year', () => {
+test('shows 昨天 (yesterday) even if that was last week, and the weekday even if that was last year', () => {
   expect(timeLabel('2027-01-02 09:00:00', dayjs('2027-01-03 12:00:00'))).toBe('昨天 09:00');
   expect(timeLabel('2026-12-27 09:00:00', dayjs('2027-01-01 12:00:00'))).toBe('周日 09:00');
 });

@@ -7,8 +7,8 @@ import { paths, platform, show } from '@/test';
 import { ToDoCenterList } from './ToDoCenterList';
 
 /**
- * Renders the list with one application to join the company. The simulated platform accepts each decision on it, or
- * refuses it with the message `refusal`. The user also has two other to-dos: unhandled problems with waybills.
+ * Renders the list with one application to join the company. If `refusal` is set, the platform refuses every decision
+ * on the application with this message.
  */
 function open(refusal?: string) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
@@ -22,6 +22,7 @@ function open(refusal?: string) {
   });
   const decide = (state: number) => () => (refusal ? { success: false, msg: refusal } : { data: (auditState = state) });
   const groups = () => [
+    // Unhandled problems with waybills, which the title of the list does not count.
     { groupCode: 'YCCL', notReadCount: 2 },
     { groupCode: '4', notReadCount: auditState ? 0 : 1 },
   ];
@@ -38,7 +39,7 @@ function open(refusal?: string) {
   return { decisions, ...show(ToDoCenterList, { groupCode: '4' }) };
 }
 
-test('accepts an application immediately and only once, then updates the list and the number in the title, which counts only applications', async () => {
+test('accepts an application only once, and then updates the list and its title', async () => {
   const { decisions } = open();
   await screen.findByText('新成员申请(1)');
   const agree = await screen.findByText('同意');

@@ -9,10 +9,7 @@ import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
 const breakdown = { id: '8', abnormalId: '9', abnormalType: '车辆故障', auditStatus: 1, carNo: '云A1', remark: null };
 const driver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
 
-/**
- * Renders the details of an exception, which is a problem with a waybill. The company has the vehicles 云B1 with
- * drivers, 云B2, whose drivers the platform refuses to list, and 云B3 without drivers.
- */
+/** Renders the details of an exception, which is a problem with a waybill. */
 function open(report: object = breakdown) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
@@ -58,7 +55,7 @@ test('replaces a broken-down vehicle with another vehicle and its driver', async
   expect(sent()).toEqual([{ ...breakdown, ...handling }]);
 });
 
-test("after the user selects another vehicle, no longer offers the previous vehicle's drivers; if there are no drivers to select, says why", async () => {
+test('offers only the drivers of the selected vehicle, or says why there are none', async () => {
   const { tips } = open();
   await tap('派车');
   await tap('安排车辆');
@@ -88,7 +85,7 @@ test.each([
   expect(missingIn({ ...chosen, ...change })).toBe(missing);
 });
 
-test('confirming an exception without dispatching a vehicle leaves out the vehicle and the drivers that were selected before', () => {
+test('if the user only confirms an exception, leaves out the vehicle and the drivers that were selected before', () => {
   expect(handled(breakdown, { ...chosen, operation: 4 })).toMatchObject({
     operation: 4,
     driver: [],

@@ -15,8 +15,8 @@ import { ServerMyCarItem } from './parts/ServerMyCarItem';
 import { askedBy, type Choices, firstChoices } from './serverFilter';
 
 /**
- * Lists the company's vehicles, by default only those in operation that have the location service. Each row shows what
- * the vehicle is doing now, with buttons for its tracks, reports, waybills and documents.
+ * Lists the company's vehicles and what they are doing now. By default, shows only vehicles in operation that have the
+ * location service.
  */
 export function CarManagerMyCarServer() {
   const list = useRef<ListHandle>(null);

@@ -78,7 +78,7 @@ test('hides the previous number of vehicles while the vehicles for a new filter 
   await waitFor(() => expect(count()).toBe('正常定位:1辆'));
 });
 
-test('initially lists vehicles in operation that have the location service; removing a chip, changing the filter or applying for the service reloads the list', async () => {
+test('lists vehicles in operation that have the location service, until the user changes the filter', async () => {
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
   const { asked } = platform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });
   const { went } = show(CarManagerMyCarServer);
@@ -104,11 +104,12 @@ test('initially lists vehicles in operation that have the location service; remo
   await screen.findByText('我的车辆');
 
   const { length } = asked;
+  // The page that applies for the location service sends this event.
   act(() => sendEvent('refrashServerMyCarList'));
   await waitFor(() => expect(asked.length).toBe(length + 1));
 });
 
-test('stays open if the platform refuses the application for the location service, and returns to the list on success', async () => {
+test('returns to the list only after the platform has accepted the application for the location service', async () => {
   let answer: object = { success: false, msg: '车辆资料不完整' };
   const { asked } = platform({ [paths.pipecar.applyLocationService]: () => answer });
   const { tips, went } = show(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
@@ -120,11 +121,12 @@ test('stays open if the platform refuses the application for the location servic
   expect(asked.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
 });
 
-test("sends the carrier's id for the vehicle that the page was opened with, but not for a vehicle tapped on the map; hides the waybill button for a trailer", async () => {
+test("sends the carrier's id only for the vehicle that the page was opened with", async () => {
   const trailer = { carNo: '云A1', trailerNo: '云A2挂', carTypes: { code: 2 }, status: 1, lat: 25, lgt: 102 };
   const { asked } = platform({ [paths.fleet.getCarManagementDetail]: { data: trailer } });
   const { went } = show(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
   await screen.findByText('行驶');
+  // A trailer has no waybill button.
   expect(screen.queryByText('运单')).toBeNull();
   await tap('轨迹');
   expect(went[0][1]).toMatchObject({ routeName: 'CarManagerMapViewLine', carNo: '云A2挂' });
@@ -136,7 +138,7 @@ test("sends the carrier's id for the vehicle that the page was opened with, but 
   expect(asked.map(([, sent]) => sent)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
 });
 
-test('refetches the vehicle on the map after a change; a failed refetch keeps the old data, and a closed card stays closed', async () => {
+test('refetches the vehicle on the map after a change, and keeps the old data if this fails', async () => {
   let reply: object = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 1, lat: 25, lgt: 102 } };
   platform({ [paths.fleet.getCarManagementDetail]: () => reply });
   const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
@@ -149,6 +151,7 @@ test('refetches the vehicle on the map after a change; a failed refetch keeps th
   reply = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 0, lat: 25, lgt: 102 } };
   await act(async () => noteChange());
   await screen.findByText('停驶');
+  // A refetch does not reopen a closed card.
   await tapLabel('收起');
   await act(async () => noteChange());
   await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
@@ -167,7 +170,7 @@ test.each([
   expect(tips).not.toContain('操作成功');
 });
 
-test('plays a track with two points, but not with only one; requests the track of a waybill by its id, with times to the minute', async () => {
+test('plays the track of a waybill only if it has at least two points', async () => {
   const point = (hour: number) => ({
     acquisitionTime: `2026-12-22 0${hour}:00:00`,
     location: { latitude: 25, longitude: 94 + hour },
@@ -200,7 +203,7 @@ test('plays a track with two points, but not with only one; requests the track o
   await screen.findByLabelText('暂停');
 });
 
-test('shows a retry button instead of an empty track if a day fails to load; does not show 0 stops if the stops fail to load', async () => {
+test('if loading fails, offers a retry instead of showing an empty track or 0 stops', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({
     [paths.supply.queryDailyByCarNo]: () => answer,
@@ -305,47 +308,44 @@ test.each([
     { axisNumber: 6 },
   ],
   ['sends nothing if the request for the stored record gets no reply', new Error('Network Error'), undefined],
-])(
-  "if the platform refuses to return a vehicle's stored licence and permit, the user has to upload both again; on submit, %s",
-  async (_, later, kept) => {
-    let known: object = { success: false, msg: '暂无' };
-    const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
-    const { asked, changes } = platform({
-      [paths.supply.getCarPictureByCarNo]: () => known,
-      [`${paths.files.upload}upload`]: () => ({ data: { localId: ids.shift() } }),
-      [paths.pipecar.updateCarLicense]: { data: null },
-      [paths.pipecar.updateCarRoadTransPermit]: { data: null },
-    });
-    const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
-    mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
-    const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
-    const { tips } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
-    async function photograph(captions: object) {
-      for (const caption of Object.values(captions) as string[]) {
-        const [id] = ids;
-        await tap(caption);
-        await tap('从手机相册选择');
-        await waitFor(() => expect(document.body.innerHTML).toContain(id));
-      }
+])('uploading a licence and a permit again after the platform refused to return them: %s', async (_, later, kept) => {
+  let known: object = { success: false, msg: '暂无' };
+  const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
+  const { asked, changes } = platform({
+    [paths.supply.getCarPictureByCarNo]: () => known,
+    [`${paths.files.upload}upload`]: () => ({ data: { localId: ids.shift() } }),
+    [paths.pipecar.updateCarLicense]: { data: null },
+    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
+  });
+  const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
+  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+  const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
+  const { tips } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
+  async function photograph(captions: object) {
+    for (const caption of Object.values(captions) as string[]) {
+      const [id] = ids;
+      await tap(caption);
+      await tap('从手机相册选择');
+      await waitFor(() => expect(document.body.innerHTML).toContain(id));
     }
-    await screen.findByText('重新上传');
-    await tap('重新上传');
-    await photograph(licenceCaptions);
-    // Both documents are required, because sending only one of them might delete the other.
-    await tap('提交');
-    expect(tips.at(-1)).toBe('请上传道路运输证正面');
-    known = later;
-    const before = asked.length;
-    act(noteChange);
-    await waitFor(() => expect(asked.length).toBeGreaterThan(before));
-    await photograph(permitCaptions);
-    await tap('提交');
-    await waitFor(() => expect(tips.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
-    const sent = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
-    const record = { ...kept, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
-    expect(sent).toEqual(kept ? [expect.objectContaining(record), expect.objectContaining(record)] : []);
-  },
-);
+  }
+  await screen.findByText('重新上传');
+  await tap('重新上传');
+  await photograph(licenceCaptions);
+  // Both documents are required, because sending only one of them might delete the other.
+  await tap('提交');
+  expect(tips.at(-1)).toBe('请上传道路运输证正面');
+  known = later;
+  const before = asked.length;
+  act(noteChange);
+  await waitFor(() => expect(asked.length).toBeGreaterThan(before));
+  await photograph(permitCaptions);
+  await tap('提交');
+  await waitFor(() => expect(tips.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
+  const sent = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
+  const record = { ...kept, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
+  expect(sent).toEqual(kept ? [expect.objectContaining(record), expect.objectContaining(record)] : []);
+});
 
 test('does not add a vehicle without photos of its licence', async () => {
   const { asked } = platform({});

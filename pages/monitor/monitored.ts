@@ -68,8 +68,8 @@ export const drawable = (record: MonitorRecord): MonitorRecord => ({
 const headings = ['北', '东北', '东', '东南', '南', '西南', '西', '西北'];
 
 /**
- * Returns the Chinese name of a direction in degrees. All directions between two cardinal points have the same name:
- * 东北, for example, is any direction from 1 to 89 degrees.
+ * Returns the Chinese name of a direction in degrees. For example, all directions from 1 to 89 degrees are 东北
+ * (northeast).
  */
 export function headingOf(degrees?: number) {
   if (degrees === undefined || !(degrees >= 0 && degrees < 360)) return '';

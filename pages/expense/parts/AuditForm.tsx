@@ -157,8 +157,8 @@ function Form({
 }
 
 /**
- * Tells the reviewer that the form has been reset and their corrections are gone. The form is reset if the cost turns
- * out to be reviewed already: by somebody else, or by this reviewer in a request that got no reply.
+ * Tells the reviewer if the cost has been reviewed in the meantime, because this resets the form. The reviewer may even
+ * have done this themselves, in a request that got no reply.
  */
 function useTellReviewed(state: CostRecord['applyState']) {
   const known = useRef(state);

@@ -89,8 +89,8 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       ...(isFuelReport && { oilInfo: {} }),
     };
     goTo(form, again);
-    // Remount the form, because `goTo` may have returned to an earlier form that the driver has already submitted. If
-    // the driver is still filling in the earlier form, `goTo` has opened a new one on top of it: see `openAbove`.
+    // Remount the form, because `goTo` may have returned to one that the driver has already submitted. A half-filled
+    // form is not affected: `goTo` opens a new one on top of it (see `openAbove`).
     msg.emit('router: refresh');
   }
 

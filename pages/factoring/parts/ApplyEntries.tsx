@@ -6,8 +6,8 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /**
- * If an earlier submission got no reply, its form may still be open below this list. Without `type`, `goTo` would
- * return to that form, and the next truck would be submitted under the earlier application's number.
+ * Opens an empty form. Without `type`, `goTo` could return to an earlier form whose submission got no reply. The next
+ * truck would then be submitted under the earlier application's number.
  */
 const applyAnew = () => goTo('FactoringApply', { queryParams: { type: 'add' } });
 const entries = [

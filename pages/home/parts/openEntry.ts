@@ -1,11 +1,9 @@
 import { type Entry, store } from '@/app/stores';
 
-/**
- * Opens a menu entry if the user has permission. Otherwise, opens the login page if there is no session, or shows a
- * message. If `entry` is undefined because the menus don't contain it, a user without a company is asked to join one.
- */
+/** Opens a menu entry if the user has permission. Otherwise, opens the login page or shows a message. */
 export function openEntry(entry?: Entry) {
   const { goToAndAuthority, haveNoLogin, haveNoEnterprise } = store.authorityStore;
+  // If the menus don't contain the entry, the user may have to log in or join a company first.
   if (!entry && (haveNoLogin() || haveNoEnterprise())) return;
   goToAndAuthority(entry ?? {});
 }

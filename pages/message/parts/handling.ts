@@ -27,10 +27,7 @@ export function missingIn({ operation, vehicle, drivers }: Handling) {
   return drivers.length ? '' : '请选择司机';
 }
 
-/**
- * Selects the tapped driver, or deselects a driver who is already selected. Returns the new selection. Once the maximum
- * is reached, no more drivers are added.
- */
+/** Returns the new selection after the user has tapped a driver. */
 export function withDriverTapped(drivers: Driver[], { id, name, mobile }: Driver) {
   if (drivers.some((driver) => driver.id === id)) return drivers.filter((driver) => driver.id !== id);
   return drivers.length < mostDrivers ? [...drivers, { id, name, mobile }] : drivers;

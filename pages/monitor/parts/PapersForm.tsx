@@ -86,16 +86,14 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
   );
 }
 
-/**
- * A form for new photos of a vehicle's licence, its transport permit, or both. It first loads the photos that the
- * platform has now, because one of the two documents may just have been renewed.
- */
+/** A form for new photos of a vehicle's licence, its transport permit, or both. */
 export function PapersForm(form: PapersFormProps) {
   const { carId } = form;
+  // Load the photos that the platform has now, because one of the two documents may just have been renewed.
   const stored = useServerData(() => load(carId), carId);
   const [isEmpty, setIsEmpty] = useState(false);
-  // Without the stored record, sending only one of the two documents may delete the other one, so the form asks for
-  // both. If the record loads later, the form keeps the new photos.
+  // Without the stored record, ask for both documents, because sending only one may delete the other. Keep this form
+  // open even if the record loads later, because the user may have added photos.
   if (isEmpty) return <Form {...form} kind="both" isRenewal={false} />;
   const beginEmpty = <BottomSubmitBar title="重新上传" onSubmit={() => setIsEmpty(true)} />;
   return (

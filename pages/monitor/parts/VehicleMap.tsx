@@ -21,10 +21,7 @@ type VehicleMapProps = {
   children: ReactNode;
 };
 
-/**
- * A full-screen map with cards: `over` below the back button, `children` at the bottom. The loading state is also shown
- * at the bottom instead of blocking the page, because loading can take a while on a slow network.
- */
+/** A full-screen map with cards: `over` below the back button, `children` at the bottom. */
 export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: VehicleMapProps) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -34,6 +31,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
       </View>
       <View pointerEvents="box-none" style={mapFoot}>
         {load.isLoading ? (
+          // Don't block the page while loading, because this can take a while on a slow network.
           <View style={styles.notice}>
             <Text style={styles.text}>加载中...</Text>
             <Spinner size={px2dp(40)} />
@@ -41,8 +39,8 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
         ) : load.onRetry ? (
           <MapLoadFailed onRetry={load.onRetry} reason={load.reason} style={styles.above} />
         ) : null}
-        {/* The map extends behind the navigation bar, so the covered height includes this bar. While another page
-            covers this one, the card's height is 0, and the last height stays valid. */}
+        {/* The covered height includes the navigation bar, because the map extends behind it. Ignore a height of 0,
+            which the card has while another page covers this one. */}
         <View
           onLayout={({ nativeEvent: { layout } }) =>
             layout.height && load.onCovered?.(layout.height + bottom + mapFoot.bottom)
