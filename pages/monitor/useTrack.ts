@@ -32,9 +32,8 @@ const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
       ] as const);
 
 /**
- * Loads the track of a vehicle in a time span, or of one waybill, draws it on the map with its stops, and controls the
- * playback. Calls `onLeave` before a track loads and before it is drawn, to close the details of a point that the user
- * has tapped on the previous track.
+ * Loads the track of a vehicle or of a single waybill, shows it on the map with its stops, and controls the playback.
+ * `onLeave` must close the details of a point that the user has tapped on the previous track.
  */
 export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onLeave: () => void) {
   const [track, setTrack] = useState<TrackRecord>({});
@@ -61,6 +60,7 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onL
     setTrack(record);
     setParkings(parked);
     playback.rewind();
+    // The user may have tapped a point on the previous track while this one was loading.
     onLeave();
     map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: parked ?? [] }]);
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);

@@ -13,10 +13,7 @@ import { PetroRefuelling } from './parts/PetroRefuelling';
 import { RefuelFrame } from './parts/RefuelFrame';
 import { askCards, type DriverCards, type PetroOrder, refuelStates, tellWithoutCards } from './records';
 
-/**
- * The page that the driver shows at the pump. If a fuel purchase is waiting for the driver's decision, the page shows
- * it first, no matter which type of card the driver selected.
- */
+/** The page with the pay code that the driver shows at the pump. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
   const { basicStore } = useStore();
   const [page, setPage] = useState<{ cards: DriverCards; waiting?: PetroOrder }>();
@@ -28,8 +25,8 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       askCards(),
       insist(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
-    // Don't show the first pay code before the reply about pending fuel purchases has arrived. The driver might
-    // otherwise miss a purchase that is waiting for their decision.
+    // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
+    // decision.
     const lost = isOpen.current ? undefined : findLostReply(order);
     if (cards.success && !lost) {
       isOpen.current = true;
@@ -55,6 +52,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
         </CodeCard>
       </RefuelFrame>
     );
+  // A purchase that is waiting for the driver's decision comes first, whichever type of card the driver selected.
   const isPetro = Boolean(page.waiting) || !current;
   return isPetro ? <PetroRefuelling {...page} onReload={load} /> : <OwnRefuelling onReload={load} />;
 }

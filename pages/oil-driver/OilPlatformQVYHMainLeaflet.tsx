@@ -35,8 +35,8 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   async function apply() {
     if (!tokenId) return goTo('LoginView');
     const again = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
-    // The company may apply even if the platform refuses to say whether it already has an account, but not if no reply
-    // arrived or the user has been redirected to the login or certification page.
+    // The company may apply even if the platform refuses to say whether it already has an account. Stop only if no
+    // reply arrived, or if the login or certification page has opened.
     if (again?.success === false && (!again.code || isRedirected(again))) return tip(again.msg);
     if (isOpen === true || again?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     messageBox({

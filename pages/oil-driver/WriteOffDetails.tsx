@@ -52,8 +52,8 @@ type WriteOff = {
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
 const asking = '正在查询付款结果...';
 /**
- * Milliseconds after which an unpaid fuel purchase is no longer shown as in progress. By then, the driver is unlikely
- * to pay, and the platform does not report it if a driver refuses to pay.
+ * For this many milliseconds after the scan, an unpaid fuel purchase is shown as in progress. Later, the driver has
+ * probably refused to pay, which the platform does not report.
  */
 const patience = 60_000;
 
@@ -72,8 +72,8 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   async function load() {
     const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
-    // Don't use `quietly` here: if the network hangs, the app cancels such requests to make way for others, but the
-    // driver and the station are waiting for this reply.
+    // The driver and the station are waiting for this reply. So don't use `quietly`: if the network hangs, the app
+    // cancels such requests to make way for others.
     const reply = await requireData(scannedAt ? withoutErrorTip(() => asRefetch(ask)) : ask());
     // A late reply must not replace a newer one.
     if (mine < turn.answered) return;

@@ -108,7 +108,7 @@ test.each([
     [refusal, refusal],
   ],
   [
-    'succeeds only at first, and the request for the agreement cards succeeds only on reload, shows all cards after the reload',
+    'is refused on reload, and the agreement cards load only then, shows all cards',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],
@@ -215,7 +215,7 @@ test('keeps polling a fuel purchase after the scan, even if the first requests f
   jest.useRealTimers();
 });
 
-test('does not show a fuel purchase as in progress if it is opened minutes after the scan, but still updates it to paid', async () => {
+test('a fuel purchase that is opened minutes after the scan is shown as unpaid until the driver pays', async () => {
   const detail = { writeOffStatus: 0 };
   platform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
   show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() - 180_000 });

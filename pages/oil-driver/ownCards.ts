@@ -14,8 +14,8 @@ export async function askOwnWriteOff(pumpOilNo: string) {
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
 
 /**
- * Returns the new state of a pay code, depending on its payment. If the payment succeeded or the balance was too low,
- * shows a dialog and returns `next`: some pages then need the next pay code, others don't.
+ * Returns the new state of a pay code, and shows the result of its payment. The state after a result is `next`, because
+ * only some pages then need another code.
  */
 export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
   if (status === 1) return 'booked';

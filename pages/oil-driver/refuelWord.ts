@@ -6,8 +6,8 @@ type Word = { serialNo: string; givenAt: number; countsFor: number };
 /** Milliseconds that a payment takes at the bank, plus a few seconds. */
 const payingTime = 20_000;
 /**
- * Milliseconds. If the platform still asks the driver to confirm a payment this long after it has received the driver's
- * decision, it has lost that decision.
+ * Milliseconds after which a payment must have ended. If the platform still asks for the driver's decision then, it has
+ * lost the decision.
  */
 const longestPayment = 600_000;
 /** Milliseconds that the driver waits at the pump for a payment that the platform does not confirm. */
@@ -24,9 +24,8 @@ function isWithin(serialNo: string, time?: number) {
 }
 
 /**
- * The driver's latest decision to pay for or refuse a fuel purchase, and how long that decision counts. The platform
- * keeps asking for a decision while the payment is in progress. A driver who has left the page or closed the app must
- * not be asked a second time, because they would think that they have to pay twice.
+ * The driver's latest decision to pay for or refuse a fuel purchase, stored in case they close the app. The platform
+ * keeps asking until the payment has ended. A driver who is asked again would think that they have to pay twice.
  */
 export const refuelWord = {
   newest,

@@ -126,7 +126,7 @@ test.each([
   ['nothing about the fuel purchase', { success: false, msg: '订单处理中，请稍后' }],
   ['that the fuel purchase is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
 ])(
-  'if the platform still reports %s two minutes after a confirmation that got no reply, shows a warning and the next pay code',
+  'two minutes after a confirmation without a reply, shows a warning and the next pay code (the platform reports %s)',
   async (_, news) => {
     const found: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
     let codes = 0;
@@ -156,7 +156,7 @@ test.each([
   },
 );
 
-test("when the page opens, a payment that may be in progress takes priority over another fuel purchase that is waiting for the driver's decision", async () => {
+test('when the page opens, shows a payment in progress before another fuel purchase that needs a decision', async () => {
   refuelWord.answered('S1');
   const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
   driver({
@@ -169,7 +169,7 @@ test("when the page opens, a payment that may be in progress takes priority over
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('if a confirmation gets no reply and the next one is refused, shows no new pay code while the first confirmation may still take effect', async () => {
+test('if a confirmation gets no reply and the next one is refused, shows no new pay code yet', async () => {
   let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => found,
@@ -182,11 +182,12 @@ test('if a confirmation gets no reply and the next one is refused, shows no new 
   await pass(25);
   fireEvent.click(screen.getAllByText('确认付款', { selector: '[role=button] *' }).pop()!);
   found = { success: false, msg: '订单处理中，请稍后' };
+  // The first confirmation may still take effect.
   await pass(60);
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
-test('when the page opens, shows a fuel purchase that is waiting for a decision and requests no pay code, even if polling returns nothing about it', async () => {
+test('keeps showing a fuel purchase that is waiting for a decision, even if polling returns nothing about it', async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
@@ -197,11 +198,12 @@ test('when the page opens, shows a fuel purchase that is waiting for a decision 
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
-test('if polling gets no reply, shows no error message, because "try again later" could make a driver pay twice; if the platform refuses, shows each reason once', async () => {
+test('while polling, shows each reason for a refusal only once, and no network errors', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
   const { tips } = show(OilPlatformQVAddOilDriver, {});
   await pass(10);
+  // A message such as "try again later" could make the driver pay twice.
   expect(tips).toEqual([]);
   for (const msg of ['账户已冻结', '系统繁忙', '账户已冻结']) {
     reply = { success: false, msg };
@@ -245,7 +247,7 @@ test('does not ask the driver again while the payment may be in progress, not ev
   expect(words()).toBe(3);
 });
 
-test('asks the driver again later if they leave before the reply arrives and the platform is still waiting for a decision', async () => {
+test('asks the driver again if their decision was lost because they left the page', async () => {
   const order = { serialNo: 'S9', amount: 5, verificationStatus: { code: 2 } };
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: order },
@@ -296,7 +298,7 @@ test.each([
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
 });
 
-test('if the platform reports nothing about an earlier fuel purchase, shows the next pay code, and later the result of that purchase', async () => {
+test('shows the result of an earlier fuel purchase, even after the next pay code has appeared', async () => {
   refuelWord.answered('S6', { success: false, code: 500, msg: '系统繁忙' });
   let answer: object = { success: false, msg: '订单不存在' };
   driver({
@@ -337,7 +339,7 @@ test('after a restart during a payment, waits for its result and shows no new pa
   expect(await AsyncStorage.getItem(cache.BOOKED_PETRO_REFUEL)).toBeNull();
 });
 
-test("after a restart during a write-off at one of the platform's own stations, waits for its result before it shows a new pay code", async () => {
+test("after a restart, shows no new pay code until a payment at one of the platform's own stations has ended", async () => {
   let status = 1;
   const { asked } = driver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
@@ -394,7 +396,7 @@ test('lets the driver go back while the cards load on a slow network', async () 
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('while refuelling is suspended for a system upgrade, checks again when the driver returns to the app: if no reply arrives, keeps the upgrade notice and shows no error message; after the upgrade, shows the balance', async () => {
+test('while refuelling is suspended for a system upgrade, checks again when the driver returns to the app', async () => {
   let system: object = { data: { systemState: false, alterMsg: '今晚' } };
   driver({
     [paths.rebate.querySystemNormal]: () => system,
@@ -416,7 +418,7 @@ test.each([
   ['is accepted', { data: null }],
   ['gets no reply', new Error('Network Error')],
 ])(
-  'if refuelling is suspended for a system upgrade before the driver confirms a payment, and the confirmation %s, still shows the result of the payment',
+  'shows the result of a payment that the driver confirms during a system upgrade (the confirmation %s)',
   async (_, reply) => {
     let [status, systemState] = [2, true];
     driver({

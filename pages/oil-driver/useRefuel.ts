@@ -76,8 +76,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
       setRefuel((now) => {
         if (now?.stage === 'answered') return now;
-        // An open payment sheet never switches to another purchase, because the driver may be tapping. Instead, the
-        // sheet closes, and the other purchase gets a sheet of its own.
+        // Don't switch an open payment sheet to another purchase, because the driver may be about to tap. Close it: the
+        // next poll opens a new sheet.
         if (now && now.order.serialNo !== serialNo) return undefined;
         return refuelWord.counts(serialNo) ? now : asked;
       });
@@ -100,8 +100,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     }
     // Ignore all other reports about purchases that the page is not waiting for.
     if (!isBooked) return 'open';
-    // Show no new pay code if the driver is being asked to pay, if the platform reports the purchase and the driver has
-    // not decided yet, or if the payment may be in progress.
+    // Show no new pay code while the driver still has to decide, or while the payment may be in progress.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
     setRefuel(undefined);
@@ -128,15 +127,15 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     const mayPay = refuelWord.mayPay(serialNo);
     refuelWord.sent(serialNo);
     setRefuel({ order, stage: 'answered' });
+    // Stays undefined if the driver leaves the page before the reply arrives.
     let reply;
     try {
       reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
     } finally {
       // The platform may already have reported the result, which makes the reply irrelevant.
       if (refuelWord.isOn(serialNo)) {
-        // `reply` is undefined if the driver left the page before it arrived. If an earlier decision about this
-        // purchase got no reply (`mayPay`), the platform may refuse the new decision because it has received the
-        // earlier one. So treat this refusal as if no reply had arrived.
+        // After an earlier decision without a reply (`mayPay`), a refusal may mean that the platform has already
+        // received that decision. So treat the refusal like a missing reply.
         refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');

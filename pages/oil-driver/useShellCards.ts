@@ -7,15 +7,15 @@ import { isRedirected } from '@/app/utils/isReply';
 import type { ShellCard } from './shell';
 
 /**
- * Loads the current card and the list of usable cards. If the platform refuses one of the two when the driver wants to
- * pay, the other is enough. When the page opens, both are needed: otherwise the first card in the list would be
- * selected instead of the current one.
+ * Loads the current card and the list of usable cards. If the platform refuses one of the two, the other is enough to
+ * pay (`isPaying`).
  */
 async function askUsable(isPaying: boolean) {
   const [current, all] = await Promise.all([
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
+  // When the page opens, the first card in the list must not be selected instead of the current one.
   if (!current.success && (!isPaying || !current.code || isRedirected(current))) return void tip(current.msg);
   if (!all.success) {
     if (!isPaying || !all.code || !current.data?.userAccountId) return void tip(all.msg);

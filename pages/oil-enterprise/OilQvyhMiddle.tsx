@@ -15,10 +15,7 @@ async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
   return reply.success ? successReply(reply.data ?? none) : reply;
 }
 
-/**
- * The company's home page for one type of fuel card, with a menu of the other pages. At the top, it shows the balance
- * of the PetroChina account, or the total paid for fuel at the platform's own stations.
- */
+/** The company's home page for fuel at PetroChina stations or, if `cur` is 1, at the platform's own stations. */
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
   const opened = useServerData(() => known(api.rebate.entAccountIsOpen<boolean>(), false));

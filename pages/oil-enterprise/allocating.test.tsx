@@ -86,7 +86,7 @@ test('allocates money to several cards in one request, only once, and only if ev
   );
 });
 
-test('if the user taps a field before its options have loaded, says that they are still loading, not that there are none', async () => {
+test('if the user taps a field before its options have loaded, says that they are still loading', async () => {
   const notYet = () => new Promise<object>(() => {});
   platform({
     ...form,
@@ -149,7 +149,7 @@ test.each([
   [OilDisplacementRecordQvyh, lists.energy.pumpOilManage, '拨油', 'OilTransferQvyz'],
   [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
 ])(
-  'on the records page %p, starting a new allocation closes an earlier allocation form that is still open because it got no reply',
+  'on the records page %p, starting a new allocation closes an earlier form that got no reply',
   async (Records, { url }, key, form) => {
     platform({ [url]: { data: { pageInfo: { list: [] } } } });
     const { went } = show(Records);

@@ -57,7 +57,7 @@ test('rejects an end date before the start date', async () => {
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ endTime: `${picked} 23:59:59` }));
 });
 
-test('without an open account, every menu entry leads to the page where the company can apply for one; if it is unknown whether the account is open, offers to reload', async () => {
+test('without an open account, every menu entry leads to the page where the company can apply for one', async () => {
   let isOpen: object | Error = new Error('timeout of 100000ms exceeded');
   platform({
     [paths.rebate.entAccountIsOpen]: () => isOpen,

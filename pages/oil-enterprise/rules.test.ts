@@ -24,7 +24,7 @@ test.each<[Partial<OwnAllocationForm>, string | undefined]>([
   expect(missingIn({ ...form, ...changed })).toBe(missing);
 });
 
-test('sends an allocation to a driver with its amounts as numbers, an empty price as null and the plate number in upper case', () => {
+test('sends an allocation to a driver in the format that the platform expects', () => {
   const given = { ...form, carNo: ' 云a1', discount: '5.5' };
   expect(totalOf(given)).toBe('105.50');
   const amounts = { oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 };
@@ -56,7 +56,7 @@ test.each([
   },
 );
 
-test("for an allocation, shows the plate number of a vehicle's card or the card number of a driver's card, and the reason for a recall", () => {
+test("an allocation shows the plate number of a vehicle's card, but the card number of a driver's card", () => {
   const record = { carNo: '云A1', cardNo: '9030', userName: '李建国', state: { code: 2 }, backReason: '离职' };
   const rowsOf = (code: number) => allocationView({ ...record, cardType: { code } }, '已收回');
   expect(rowsOf(1).rows).toContainEqual(['车牌号', '云A1']);

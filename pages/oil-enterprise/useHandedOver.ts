@@ -6,8 +6,8 @@ import type { ServerReply } from '@/app/request';
 import { lostCode } from '@/common/data/refusal';
 
 /**
- * Returns a record that another page has passed on as a copy. Once the record may have changed on the platform, for
- * example after a transfer, returns the current record instead, or undefined until it has loaded.
+ * Returns a record that another page has passed on, and keeps it up to date. After a change, such as a transfer, the
+ * record is undefined until it has been reloaded.
  */
 export function useHandedOver<Row extends object>(
   copy: Row | undefined,

@@ -29,8 +29,8 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     failed,
     run: askNumber,
   } = useServerData(async () => {
-    // Keep the number for further attempts. If a card was created but no reply arrived, the platform refuses to create
-    // another one with the same number. With a new number, it would create a second card.
+    // Keep the number for further attempts. If the card was already created but no reply arrived, the same number
+    // prevents a second card.
     if (!given.current?.data) given.current = await requireData(api.rebate.getNextCardNo<string>({}));
     return given.current;
   });

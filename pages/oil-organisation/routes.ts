@@ -47,9 +47,7 @@ export const routes = lazyScreens(() => import('./screens'), {
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
   // Don't add `about`: without it, the app returns to the first of several open card lists, not to the newest. This
-  // matters if the form for a new card gets no reply. The user can then open a second list to look for the card, and a
-  // second form from there. Returning to the first list closes both forms, so that the first one can't be submitted
-  // again.
+  // also closes an earlier form for a new card that got no reply, so that it can't be submitted again.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

@@ -37,10 +37,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
 
   const leave = () => closePage(route.key);
   const replies = useLatestReplies();
-  /**
-   * Opens another page. Cancels the search for a station, because its dialogs must not cover that page. If there is no
-   * station yet, the search starts again when the attendant returns.
-   */
+  /** Opens another page, and cancels the search for a station, because its dialogs must not cover that page. */
   function open(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
     replies.forgetAll();
     goTo(routeName);
@@ -87,10 +84,9 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   // Ignore small movements. Indoors, the phone's position may be wrong by a few kilometres, so another station could
   // seem to be the nearest.
   useMoved(place, find, 10);
-  // Reload the list after a scan, so that it no longer shows the fuel purchase that was just paid for. If the attendant
-  // has selected another station, the list reloads by itself.
   useOnFocus(() => {
     if (!site && !isOther.current) void find();
+    // Remove a fuel purchase that was just paid for. After a change of station, the list reloads by itself.
     if (!isOther.current) list.current?._init();
     isOther.current = false;
   });

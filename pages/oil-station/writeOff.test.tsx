@@ -13,7 +13,7 @@ const writeOff = paths.oil.driverVerification;
 const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
-test('lets the attendant select a fuel purchase at the nearest station, and passes it to the scanner as the pump reported it', async () => {
+test('passes the selected fuel purchase to the scanner as the pump reported it', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
   const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
   platform({
@@ -30,7 +30,7 @@ test('lets the attendant select a fuel purchase at the nearest station, and pass
 // If the phone has moved far, the app requests the position twice: to measure the distance, and to find the nearest
 // station.
 test.each([1, 2])(
-  'changes the station only if the phone has moved far, and keeps a station that the attendant selects while the app is waiting for the position (request %i of 2)',
+  'keeps a station that the attendant selects while the app is looking for the nearest one (position request %i of 2)',
   async (looks) => {
     jest.useFakeTimers();
     let here = { latitude: 25, longitude: 102 };
@@ -49,6 +49,7 @@ test.each([1, 2])(
       await pass(100);
     }
     await pass(100);
+    // The station only changes if the phone has moved far.
     await comeBackAt(25.03);
     expect(screen.getByText('25号站')).toBeTruthy();
     await comeBackAt(26);
@@ -116,9 +117,10 @@ test('if a scan gets no reply, the records show the result of the payment', asyn
   await screen.findByText('已核销', {}, { timeout: 4000 });
 });
 
-test('the records also show a payment that a driver makes a few minutes after the scan, even if another driver has paid in the meantime', async () => {
+test('the records also show a payment that a driver makes a few minutes after the scan', async () => {
   jest.useFakeTimers();
   const record = { pumpOilNo: 'H1', writeOffStatus: 0, writeOffTime: '2026-12-24 10:00:00' };
+  // The last scan was for another driver, who has already paid.
   const later = { pumpOilNo: 'H2', writeOffStatus: 1, writeOffTime: '2026-12-24 10:03:00' };
   const old = { pumpOilNo: 'H0', writeOffStatus: 0, writeOffTime: '2026-12-23 10:00:00' };
   const path = lists.energy.pageVerificationDetail.url;

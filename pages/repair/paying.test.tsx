@@ -219,7 +219,7 @@ test('keeps showing the current pay code if the platform refuses a request about
   expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
 });
 
-test("polls for the payment with an owner's pay code; shows a new code after a failed payment, and goes back after a successful one", async () => {
+test("a vehicle owner's card shows a new pay code after a failed payment, and closes after a successful one", async () => {
   let codes = 0;
   const ends: Record<string, object> = {
     1: { data: { writeOffStatus: 3 }, msg: '操作成功' },

@@ -10,7 +10,7 @@ import { MaintenanceMain } from './MaintenanceMain';
 
 const order = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
 
-test('locks a scanned order until the driver has decided, and asks the driver only once if the code is scanned twice', async () => {
+test('locks a scanned order until the driver has decided', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 1;
@@ -146,7 +146,7 @@ test("an order that did not load can't be overwritten", async () => {
   await screen.findByDisplayValue('860');
 });
 
-test('if the user saves an order before the items have loaded, says that they are loading, not that none is selected', async () => {
+test('if the user saves an order before the items have loaded, says that they are still loading', async () => {
   platform({
     [paths.fleet.listArchives]: { data: [] },
     [paths.repair.queryPurposeList]: () => new Promise<object>(() => {}),

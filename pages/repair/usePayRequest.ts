@@ -47,14 +47,13 @@ export function usePayRequest() {
   /** The id of the request whose payment the platform refused. */
   const [failed, setFailed] = useState<string>();
   /**
-   * The driver's decisions by request. "given": the driver is not asked again while the platform processes the
-   * decision. "lost": the decision got no reply, and the next poll shows whether it arrived.
+   * The driver's decisions by request id. "lost" means that no reply arrived. After "given", the driver is not asked
+   * again.
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * False if an earlier decision may have reached the platform although no reply arrived, perhaps on an earlier visit
-   * to this page. If the platform then refuses the next decision, the driver may already have paid, and has to check
-   * the records.
+   * True if the platform can't have an earlier decision about the current request. Otherwise, a refusal may mean that
+   * the driver has already paid. False at first, because the driver may have decided on an earlier visit to this page.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');
@@ -71,8 +70,8 @@ export function usePayRequest() {
     const id = found.verificationRecordId;
     if (found.verificationStatus?.code === 2) {
       if (!id || answers.get(id) === 'given') return 'booked';
-      // An open payment sheet never switches to another request, because the driver may be tapping. Instead, the sheet
-      // closes, and the other request gets a sheet of its own.
+      // Don't switch an open payment sheet to another request, because the driver may be about to tap. Close it: the
+      // next poll opens a new sheet.
       if (question.isAsked && id !== question.request?.verificationRecordId) close();
       else setQuestion({ request: found, isAsked: true });
       return 'booked';

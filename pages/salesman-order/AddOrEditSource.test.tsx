@@ -30,7 +30,7 @@ test.each([
     { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] },
   ],
 ])(
-  'if a colleague has changed %s, discards an edited loading place and shows the latest data, then saves the next edit',
+  'if a colleague has changed %s, shows the latest data instead of saving an edited loading place',
   async (_, custName, move) => {
     const now = { ...stored, packagingTypeName: '散装', ...move };
     const { changes } = platform({

@@ -94,8 +94,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
         <GradientFoldTitle title="路线信息" />
         <PlacesSection
           places={source}
-          // After the user has cleared the customer, `custName` is empty, but `ownerId` is still set. Don't pass it
-          // then: the addresses of that customer must not be offered any more.
+          // If the user has cleared the customer, `ownerId` is still set. Don't offer that customer's addresses.
           owner={{ ownerId: custName && ownerId, ownerType, custName }}
           routerFrom="AddOrEditSource"
           onChange={change}

@@ -46,7 +46,7 @@ test('switches to the orders tab after an order was changed, and can list the or
   await waitFor(() => expect(asked.at(-1)).toMatchObject([paths.salesman.pageOrder, { userId: '', status: '' }]));
 });
 
-test("keeps the other filters when the user changes the quick filter, the search text or the drawer's filters, or taps the current tab again", async () => {
+test('keeps the other filters when the user changes one of them', async () => {
   const { asked } = platform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 1 }),
     [paths.salesman.allGoods]: {
@@ -64,6 +64,7 @@ test("keeps the other filters when the user changes the quick filter, the search
   fireEvent.change(screen.getByPlaceholderText('请输入货源编号、客户名或电话'), { target: { value: 'HY' } });
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: 2, appSource: 'HY' }));
 
+  // A tap on the current tab changes nothing.
   fireEvent.click(screen.getByText('货源'));
   fireEvent.click(screen.getByText('全部货源'));
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userId: '', status: 2, appSource: 'HY' }));

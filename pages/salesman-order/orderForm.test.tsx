@@ -86,7 +86,7 @@ test('if no reply to a new order arrives, offers to check the list of orders bef
   expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
 });
 
-test("if the user changes the price unit of a copied order, asks before clearing the vehicle owner's price, which this form does not show", async () => {
+test("asks before a new price unit clears the vehicle owner's price, which this form does not show", async () => {
   const { asked } = open(
     { detail: { ...stored, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
@@ -222,7 +222,7 @@ test.each([
   await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
 });
 
-test('looks up the route line between the first and the last place, and the cost once everything it depends on is entered', async () => {
+test('looks up the route line between the first and the last place, then the expected cost', async () => {
   const match = { roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: '安宁 => 楚雄', standardTime: 4 };
   const { asked } = open(
     { detail: { ...stored, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
@@ -296,7 +296,7 @@ test('clears the mileage when the route line changes, and restores it when the e
   await screen.findByDisplayValue('158');
 });
 
-test('saving an order keeps the coordinates of a place that was confirmed without changes, and a price that a colleague changed while the form was open', async () => {
+test('saving an order keeps the coordinates of an unchanged place, and a price that a colleague has changed', async () => {
   const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { asked } = open(
     { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },
@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  'removing a contract also removes the route line that was requested for its places, whether the reply arrives before or after that (row %$)',
+  'removing a contract also removes the route line between its places (row %$)',
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(
@@ -366,7 +366,7 @@ test.each(['has come', 'is still being looked up'])(
   },
 );
 
-test('a route line that the user selects replaces one that the form found while the list of lines was open; after that, points of the replaced line are ignored', async () => {
+test('a route line that the user selects replaces one that the form found while the list of lines was open', async () => {
   open({ detail: stored, type: 'edit' });
   act(() => {
     // The form does not render between these events, because the list covers it.
@@ -377,6 +377,7 @@ test('a route line that the user selects replaces one that the form found while 
   const take = (roadId: string, roadAddressFromToDetail: string) =>
     act(() => sendEvent('roadPoint', { roadId, roadAddressFromToDetail }));
   take('9001', '安宁 => 瑞丽');
+  // Points of the replaced line are ignored.
   take('9003', '安宁 => 楚雄');
   expect(screen.getByText('安宁 => 瑞丽')).toBeTruthy();
 });
@@ -388,7 +389,7 @@ test("selecting the same route line again adds its name if the order lacks it, a
   expect(screen.getByText('6h')).toBeTruthy();
 });
 
-test('a region that is selected while a route line is still being looked up does not get the line of the previous region', async () => {
+test('ignores a route line that is found after the user has selected another region', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(
     { detail: stored, type: 'edit' },

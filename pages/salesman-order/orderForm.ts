@@ -24,8 +24,8 @@ export const oilCardTypes: readonly OilCardType[] = [
 const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
 
 /**
- * Copies places for a new order. Their ids are left out because each place belongs to one record, and `name` because it
- * is the name of the place in a source, but the name of a contact in an order.
+ * Copies places for a new order, without their ids, because each place belongs to one record. `name` is left out, too:
+ * it names the place in a source, but a contact in an order.
  */
 const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
@@ -74,8 +74,8 @@ export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => 
 });
 
 /**
- * Links the order to a contract and copies the contract's customer, start, end and goods. A logistics contract always
- * has a number, but may lack the rest. In that case, the order keeps what was entered.
+ * Links the order to a contract, and copies the contract's customer, start, end and goods. A logistics contract may
+ * have only a number: the order then keeps what was entered.
  */
 export function withContract(order: OrderForm, contract: ContractRow): OrderForm {
   const { cargoOwnerVO, goodsName } = contract;

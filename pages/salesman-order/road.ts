@@ -40,8 +40,7 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
 
 /** Finds the route line from the first loading place to the last unloading place: see `useMatching`. */
 export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
-  // An order without a route line may have a travel time, a cost and a mileage of its own. They are kept if no line is
-  // found, and cleared when the order starts or ends in another region.
+  // If no route line is found for an order that had none, keep the order's travel time, cost and mileage.
   const matching = useMatching(find, (line, sought) =>
     change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),
   );

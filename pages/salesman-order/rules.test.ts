@@ -83,7 +83,7 @@ test.each(['edit', 'add'])('the "%s" form keeps the contacts of a stored order',
   expect(point).toMatchObject({ linkMan: '段玉梅', linkMobile: '13987650022' });
 });
 
-test('an order takes its customer, places and goods from its cargo source, and its places are numbered consecutively', () => {
+test('an order takes its customer, places and goods from its cargo source', () => {
   const source = {
     id: '7602',
     sourceCode: 'HY7602',

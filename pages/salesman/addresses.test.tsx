@@ -78,7 +78,7 @@ test("saves a place in a city without districts, and uses the place's name as it
   expect(changes[0][1]).toEqual([expect.objectContaining({ city: '东莞市', addressDetails: '东莞水泥厂东门' })]);
 });
 
-test('sends the selected address to the form that opened the page, and lets the user add a missing address for the same form', async () => {
+test('sends the selected address to the form that opened the page, and offers to add a new one', async () => {
   const address = { ...region, id: '5', addressAlias: '龙溪市场', addressDetails: '祥城镇1号' };
   platform({ [paths.salesman.getOwnerAddressByType]: { data: [address] } });
   const { given, went } = showOver(SelectAddressSalesMan, {
@@ -112,7 +112,7 @@ test('sends the selected address to the form that opened the page, and lets the 
   );
 });
 
-test('saves a new address for a contract as a loading or an unloading address, because the list would not show it otherwise', async () => {
+test('saves a new address for a contract as a loading or an unloading address', async () => {
   const { changes } = platform({
     [paths.salesman.getOwnerAddressByType]: { data: [] },
     [paths.salesman.addOwnerAddress]: { data: null },
@@ -133,6 +133,7 @@ test('saves a new address for a contract as a loading or an unloading address, b
   act(() => sendEvent('AddOrEditAdressSalesMan', { item: place }));
   await screen.findByText('龙溪市场');
   fireEvent.click(screen.getByText('提交'));
+  // Without a type, the list would not show the address.
   await waitFor(() => expect(changes.at(-1)?.[1]).toEqual([expect.objectContaining({ ...owner, type: 2 })]));
 });
 

@@ -14,7 +14,7 @@ const roads = paths.salesman.pageRoad;
 const type = (field: string, text: string) =>
   fireEvent.change(screen.getByLabelText(field), { target: { value: text } });
 
-test("requires the customer's name and contact, leaves out empty shipment contacts, and keeps the form if the platform refuses", async () => {
+test("requires a customer's name and contact", async () => {
   let saved: object = { success: false, msg: '客户名已存在' };
   const { asked } = platform({ [paths.salesman.addOrUpdateOwner]: () => saved });
   const told: string[] = [];
@@ -46,6 +46,7 @@ test("requires the customer's name and contact, leaves out empty shipment contac
   saved = { data: null };
   submit();
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  // The empty row for the first shipment contact is left out.
   const followers = [{ name: '', mobile: '13987001235' }];
   expect(asked.at(-1)?.[1]).toMatchObject({
     name: '弥勒葡萄酒庄',
@@ -85,7 +86,7 @@ test('offers only active customers, and shows the number of search results', asy
   expect(went).toEqual([['back', undefined]]);
 });
 
-test("at first, lists only the salesman's own customers; the filter narrows the list; selecting own or all customers in the filter also switches the tab, and tapping a tab clears this selection", async () => {
+test("lists the salesman's own customers or all customers, depending on the tab and the filter", async () => {
   runInAction(() => Object.assign(store.userStore, { userBaseInfo: { userId: 'U1' } }));
   const customers = [
     { id: '1', name: '云岭建材', ownerType: '2', userId: 'U1' },
@@ -117,6 +118,7 @@ test("at first, lists only the salesman's own customers; the filter narrows the 
   expect(screen.getByText('何永昌')).toBeTruthy();
 
   fireEvent.click(screen.getByText('筛选'));
+  // This option also selects the tab of own customers, and a tap on the other tab clears the option.
   fireEvent.click(await screen.findByText('只看我的'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('何永昌')).toBeNull());

@@ -30,8 +30,8 @@ export const newRoadLine = (): RoadLine =>
 const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
 
 /**
- * The fields for the start and the end of a route line. The fields of one end only make sense together. The first of
- * them, the city's id, shows whether that end has changed.
+ * The fields for the start and the end of a route line, as two groups: see `changesOnto`. The city's id comes first,
+ * because it shows whether that end has changed.
  */
 export const ends = (['From', 'To'] as const).map((end) => [
   ...(['cityId', ...regionFields] as const).map((field) => `${field}${end}` as const),
@@ -71,14 +71,11 @@ export const withAddress = (line: RoadLine, end: End, text: string): RoadLine =>
 
 const nameOf = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
 
-/**
- * Changes the region at one end of a sub-line. The address text begins with the region, which is replaced; the street
- * after it stays. If the user has already typed the new region, or just the last part of it, such as the district, it
- * is not repeated.
- */
+/** Changes the region at one end of a sub-line, also at the beginning of the address text. */
 export function withRegion(line: RoadLine, end: End, list: AddressResult['list']): RoadLine {
   const district = list.at(2);
   const address = addressAt(line, end);
+  // Don't repeat the new region if the user has already typed it, or only the end of it, such as the district.
   const typed = list.map((_, level) => nameOf(list.slice(level)));
   const known = [regionAt(line, end), ...typed].filter((region) => address.startsWith(region));
   const street = address.slice(Math.max(0, ...known.map(({ length }) => length)));

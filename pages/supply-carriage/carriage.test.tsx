@@ -94,7 +94,7 @@ test('a source that is opened with a waybill status shows only waybills with thi
   expect(screen.queryByText('已取消')).toBeNull();
 });
 
-test('shows statistics for the last seven days and the ranking for today; the ranking period cannot end before it starts', async () => {
+test('shows statistics for the last seven days and the ranking for today', async () => {
   company();
   const today = dayjs().format('YYYY-MM-DD');
   const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
@@ -123,7 +123,7 @@ test('shows statistics for the last seven days and the ranking for today; the ra
   expect(sent('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
 });
 
-test('copies the vehicle list even in browsers that allow copying only during a tap; if the platform refuses, the clipboard stays unchanged', async () => {
+test('copies the vehicle list even in browsers that allow copying only during a tap', async () => {
   const copied: number[] = [];
   let promises = 0;
   const write = async ([item]: Record<string, Promise<Blob>>[]) => {

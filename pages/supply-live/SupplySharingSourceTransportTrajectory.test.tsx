@@ -63,7 +63,7 @@ test('shows, shares and replays the current waybill of a vehicle that already ha
   expect(went).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId: '7' }]]);
 });
 
-test('shows the requested waybill if the vehicle no longer carries anything; offers no retry if the platform refuses a request', async () => {
+test('shows the requested waybill even if the vehicle no longer carries anything', async () => {
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: { data: { carNo: '云AD5821', carTypes: { code: 1 } } },
     [paths.supply.getWaybillAddress]: { success: false, msg: '无权限' },
@@ -122,7 +122,7 @@ test("keeps the user's zoom while the vehicle drives on, but shows the whole tra
   expect(view()).not.toEqual(near);
 });
 
-test('removes all data of the previous waybill when the vehicle takes its next one, even if the platform refuses the new track', async () => {
+test('removes the data of the previous waybill when the vehicle takes its next one', async () => {
   for (const side of ['clientWidth', 'clientHeight'] as const)
     jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
   let waybillTransportId = '7';

@@ -13,7 +13,7 @@ test.each([
   expect(videoOf(device)).toEqual(video);
 });
 
-test("if the page shows no waybill, the vehicle's last waybill decides whether the vehicle is shown as carrying cargo", () => {
+test('if the page shows no waybill, the status of the vehicle comes from its last waybill', () => {
   const vehicle = { carNo: '云AD5821', carLastWaybillVO: { status: 2 } };
   expect(stateOf(vehicle)).toBe('运输中');
   expect(stateOf({ ...vehicle, carLastWaybillVO: { status: 4 } })).toBe('未装货');

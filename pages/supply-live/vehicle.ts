@@ -44,8 +44,8 @@ export type WaybillStates = {
 const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
 
 /**
- * Returns the status of the vehicle's current waybill. If there is none, or if the page shows no waybill
- * (`transportId`), returns whether the vehicle is carrying cargo, according to its last waybill.
+ * Returns the status of the vehicle's current waybill. If there is none, or if the page shows no waybill, returns
+ * whether the vehicle is carrying cargo.
  */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);

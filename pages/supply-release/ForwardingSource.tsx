@@ -57,8 +57,8 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const { driverJmPer, driverLsPer } = own;
 
   /**
-   * Checks whether the form has the latest prices. If a colleague has changed the price that the user didn't touch, the
-   * new price is filled in, and the user has to check it before sending.
+   * Returns whether the form has the latest prices. If a colleague has changed a price that the user has not, fills it
+   * in and asks the user to check it.
    */
   async function isNewest() {
     const row = await rowNow<Forwarded>(params, forwarded);

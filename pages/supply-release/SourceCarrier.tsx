@@ -13,10 +13,7 @@ import type { EnterpriseEntry } from './parts/SelectEntList';
 import { TotalBar } from './parts/TotalBar';
 import type { Carrier } from './sourceForm';
 
-/**
- * Lets the user choose the carriers for a cargo source, and how many vehicles each of them can send. The list is sent
- * to the form only after a tap on "确定".
- */
+/** Lets the user choose the carriers for a cargo source, and how many vehicles each of them can send. */
 export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'>) {
   const total = Number(params.carQuota);
   const [rows, setRows] = useState(params.carNums);
@@ -76,8 +73,8 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
         ) : (
           <QVEmpty emptyImg="empty10" desc="还未指定承运方" boxStyle={styles.empty} />
         )}
-        {/* With a new React key, this is a new button after each tap. Taps on a button that has only just appeared are
-            ignored, so a quick second tap adds nothing. */}
+        {/* A double tap must add only one row. The new key makes this a new button after each tap, and the app
+            ignores taps on buttons that have only just appeared. */}
         <Touchable
           key={rows.length}
           accessibilityRole="button"

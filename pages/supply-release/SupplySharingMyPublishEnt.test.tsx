@@ -47,7 +47,7 @@ test('asks for confirmation before ending a source, says what happens to the veh
   expect(asked.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);
 });
 
-test('applies the filter only after a tap on "确定"; switching tabs clears the selection in the filter drawer, but the list stays filtered', async () => {
+test('applies the filter only after a tap on "确定", and keeps it when the user switches tabs', async () => {
   const { asked } = platform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [], total: 0 } },
@@ -65,6 +65,7 @@ test('applies the filter only after a tap on "确定"; switching tabs clears the
 
   fireEvent.click(screen.getByText('同企业发布'));
   await waitFor(() => expect(newest()).toMatchObject({ statusStr: '0,4', type: 2 }));
+  // The list stays filtered, but the selection in the filter drawer is cleared.
   fireEvent.click(screen.getByText('筛选'));
   expect((await screen.findByRole('checkbox', { name: '进行中' })).getAttribute('aria-checked')).toBe('false');
 });

@@ -44,7 +44,7 @@ const source = {
   carNums: [{ enterpriseId: '', assignType: { code: 1 } }],
 };
 
-test('corrects a rejected source and sends it again; shows the reason for each refusal, and keeps what others have changed', async () => {
+test('a rejected source can be corrected and published again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2002' });
   // The list of companies that may take a deposit comes from another service, which uses numbers as ids.
   store.userStore.setSpecialEnterpriseIdList([2002] as never);
@@ -97,6 +97,7 @@ test('corrects a rejected source and sends it again; shows the reason for each r
   fireEvent.click(screen.getByLabelText('添加卸货地'));
   fireEvent.click(screen.getByLabelText('删除卸货地'));
   saved = { data: null };
+  // A colleague has changed the number of vehicles.
   known = { data: { ...source, carQuota: 8 } };
   fireEvent.click(screen.getByText('发布'));
   await screen.findByText('5车');
@@ -196,7 +197,7 @@ test('does not let a user change a source while acting for another company, only
   await screen.findByText('发布');
 });
 
-test('removes the price if it will be agreed by phone, and restores it if the user switches back, even if an attempt to publish got no reply', async () => {
+test('removes the price if it will be agreed by phone, and restores it if the user switches back', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
@@ -227,6 +228,7 @@ test('removes the price if it will be agreed by phone, and restores it if the us
     carNums: [{ carQuota: 8 }],
   });
 
+  // The platform has saved the source, although no reply arrived.
   known = { ...known, status: { code: 5 }, pricingType: 2, freightConsignorPer: null };
   outcome = {};
   fireEvent.click(screen.getByText('填写运费'));

@@ -38,8 +38,8 @@ import { useReleaseForm } from './useReleaseForm';
 const toBeReviewed = 5;
 
 /**
- * Returns the latest state of a source, or a failure if vehicles have signed up: their carriers have agreed to its
- * terms, which can't be changed any more.
+ * Returns the latest state of a source. Fails if vehicles have signed up, because their carriers have agreed to its
+ * terms.
  */
 async function changeable(id: string) {
   const [source, counts] = await Promise.all([
@@ -48,13 +48,12 @@ async function changeable(id: string) {
   ]);
   if (!source.success) return source;
   const { carQuotaSur } = source.data;
-  // If the platform refuses to count the vehicles, the source's own count is good enough. If the source has no count,
-  // vehicles may have signed up since the form was opened.
+  // If the platform refuses to count the vehicles, the source's own count is good enough.
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
-  // An earlier attempt to save may have succeeded although no reply arrived. The source is then already waiting for its
-  // review, and `formOf` would drop its loading days. To keep them, pass the source as not yet published.
+  // Pass the source as not yet published, so that `formOf` keeps its loading days. After an attempt to save that got no
+  // reply, it may already be waiting for its review.
   return successReply(formOf({ ...source.data, status: toBeReleased }));
 }
 

@@ -41,14 +41,13 @@ export function limitOf({ assignType, carQuota, cars }: Row) {
 }
 
 /**
- * Whether a carrier's limit is higher than the total. Each carrier is checked on its own: together, the limits may
- * exceed the total, because several carriers may compete for the same load.
+ * Whether a carrier's limit is higher than the total. The sum of all limits may be higher, because several carriers may
+ * compete for the same load.
  */
 export const isTooMuch = (row: Row, total: number) => (limitOf(row) ?? 0) > total;
 
 /**
- * Subtracts the limits of all carriers from the total. `left` is the number of vehicles that remain. `open` is the
- * number of vehicles for which there is no carrier: 0 if a carrier has no limit, otherwise the same as `left`.
+ * Returns the total minus the limits of all carriers (`left`), and the number of vehicles without a carrier (`open`).
  */
 export function allocation(rows: readonly Row[], total: number) {
   const limits = rows.map(limitOf);

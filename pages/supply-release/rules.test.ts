@@ -136,7 +136,7 @@ test('lists the ten most recently used addresses, newest first and without dupli
   expect(names).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
 });
 
-test("a carrier without a limit may provide all vehicles that remain after subtracting the other carriers' limits; no limit may exceed the total", () => {
+test('a carrier without a limit may provide all remaining vehicles', () => {
   const rows = [carrier(1, 0), carrier(2, 3), carrier(1, 0)];
   expect(assigned(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
   expect([carrier(2, 10), carrier(2, 11), carrier(1, 11)].map((row) => isTooMuch(row, 10))).toEqual([

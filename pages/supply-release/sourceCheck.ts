@@ -71,8 +71,8 @@ export type Section = 'places' | 'goods' | 'vehicles' | 'terms';
 type Problem = { text: string; at: Section; asks?: boolean; lacksUnits?: boolean };
 
 /**
- * Returns the first problem that prevents the source from being saved. `asks` means that the message is shown in a
- * dialog instead of a toast, `lacksUnits` that the form has to wait for the units.
+ * Returns the first problem that prevents the source from being saved. `asks`: show it in a dialog instead of a toast.
+ * `lacksUnits`: the units have not loaded yet.
  */
 export function problemOf(form: SourceForm, takesDeposit = false): Problem | undefined {
   const problems: Problem[] = [

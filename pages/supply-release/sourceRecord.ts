@@ -46,10 +46,7 @@ export const toBeReleased = 0;
 const isAmount = (value?: Typed) => Boolean(Number(value));
 const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
-/**
- * Returns the form for editing or copying a source. It keeps the loading days only if the source was never published,
- * because otherwise they are in the past.
- */
+/** Returns the form for editing or copying a source. */
 export function formOf(source: SourceReply): SourceForm {
   const form = newSourceForm(source.sourceType);
   const status = typeof source.status === 'object' ? source.status?.code : source.status;
@@ -57,6 +54,7 @@ export function formOf(source: SourceReply): SourceForm {
     const places = (source.orderSourceAddressRespons ?? []).filter(({ type }) => Number(type) === kind);
     return places.length ? places : [blankAddress(kind)];
   };
+  // Drop the loading days of a published source, because they may be in the past.
   const days = status === toBeReleased ? [dayOf(source.orderStartTime), dayOf(source.orderEndTime)] : ['', ''];
   const own = Object.fromEntries(
     Object.keys(form).flatMap((key) => {

@@ -75,8 +75,8 @@ export function useReleaseForm(first: SourceForm) {
     set({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /**
-   * Applies a change by the user. If the first loading place or the last unloading place is replaced, looks up a new
-   * route line. If one of the two is removed, clears the route line. If only their hours change, keeps it.
+   * Applies a change by the user. Looks up a new route line if the first loading place or the last unloading place has
+   * changed.
    */
   function change(fields: Partial<SourceForm>) {
     const before = newest();
@@ -86,6 +86,7 @@ export function useReleaseForm(first: SourceForm) {
     if ('selectRoadLineMap' in fields) return chosen();
     if (loadAddress[0] === from && unLoadAddress[0] === to) return;
     if (from && to) {
+      // For example, only the hours of a place have changed.
       if (now.selectRoadLineMap && isSameWay(before, now)) return;
       set({ selectRoadLineMap: undefined });
     }
@@ -130,9 +131,8 @@ export function useReleaseForm(first: SourceForm) {
   const changeVersion = () => change({ ...blankPlaces(), curVersionCode: !newest().curVersionCode });
 
   /**
-   * Waits for the route line that matches the form's latest places, and returns the form. If somebody else may have
-   * changed the source, pass its current state as `now` to merge their changes. Returns undefined if both the user and
-   * somebody else have changed the places.
+   * Waits for the route line, and returns the form. `now` is the source's current state on the platform: changes by
+   * others are merged into the form. Returns undefined if both the user and somebody else have changed the places.
    */
   async function whole(now?: SourceForm) {
     await matched();

@@ -7,10 +7,7 @@ import { type CardAction, QVTag, Text } from '@/common';
 import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
 type SharedWaybillWork = {
-  /**
-   * The page that shows the card, to which the app returns after a report or a review. In the publisher's list of all
-   * waybills, the card also shows which employee published the cargo source.
-   */
+  /** The page that shows the card. The app returns to it after a report or a review. */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
   mayRefund: boolean;
   refund: (waybill: SharedWaybill) => unknown;

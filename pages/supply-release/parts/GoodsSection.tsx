@@ -17,8 +17,8 @@ import { GoodsInfoPicker } from './GoodsInfoPicker';
 type Day = 'orderStartTime' | 'orderEndTime';
 
 /**
- * The goods, their price, and the days on which they can be loaded. If the user submits the form without selecting a
- * day, the placeholder for that day turns red.
+ * The goods, their price and their loading days. After an attempt to submit the form (`isChecked`), missing days are
+ * red.
  */
 export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChecked: boolean }) {
   const { units } = useUnits();

@@ -18,9 +18,8 @@ type PublishedSourceCardProps = {
   /** 1 = the user's own sources, 2 = those of their colleagues. */
   type: number;
   /**
-   * Requests how many vehicles have signed up so far, because carriers may have signed up more since the list was
-   * loaded. Returns undefined if no reply arrives. If the platform refuses, returns the number from the source's
-   * details or, with `exactly`, undefined.
+   * Returns how many vehicles have signed up by now, or undefined if this is unknown. If the platform refuses to count
+   * them, uses the source's own count, but not with `exactly`.
    */
   countSigned: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;
   cancellationOfOrderSource: (id: string) => unknown;
@@ -51,8 +50,8 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   });
   const changeQuotas = counted((count) => {
-    // The next page takes all its numbers from `detail`. If the number of signed-up vehicles has changed since the list
-    // was loaded, `detail` is outdated. The list is then reloading, so ask the user to check it and tap again.
+    // The next page needs an up-to-date `detail`. If the count has changed, the list is already reloading: ask the user
+    // to check it and tap again.
     if (count !== Number(signed)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
   }, 'exactly');
