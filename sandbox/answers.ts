@@ -37,8 +37,8 @@ export const routeOf = (asked: Line | ListSource) =>
 const known = new Set<string>();
 
 /**
- * Converts `methods`, whose keys are names of API methods in `table`, to `Answers`, whose keys are routes. Keys that
- * are already routes, such as `[routeOf(lists.…)]` for a list, stay as they are.
+ * Returns `methods` with routes as keys instead of the names of API methods. Keys that are already routes stay as they
+ * are.
  */
 export const answersOf = <Lines extends Table>(
   table: Lines,

@@ -3,12 +3,13 @@ import { type Car, type CarPapers, type DriverPapers, now, type Row } from './da
 
 /**
  * Returns the certification steps that a feature of the app (`sceneCode`) requires, and those that the user still has
- * to complete. Drivers can work while their documents are under review.
+ * to complete.
  */
 export function certification({ data, me, params: { sceneCode } }: Pick<Call, 'data' | 'me' | 'params'>) {
   const done: Record<string, boolean> = {
     entCheck: data.members.some(({ userId, type }) => userId === me.userId && type === 'qyyh'),
     selfCheck: me.isRealName,
+    // Drivers can work while their documents are under review.
     driverCheck: me.driverState === 1 || me.driverState === 2,
     carCheck: data.cars.some(({ driverIds }) => driverIds.includes(me.userId)),
   };
@@ -68,16 +69,15 @@ type NewCar = Pick<CarPapers, 'car' | 'trailer'> & {
   trailerPicture?: Row;
 };
 
-/**
- * Adds a vehicle. If the request has no plate number, invents one, as if it had been read from the documents. An empty
- * trailer plate removes the trailer; a missing one changes nothing.
- */
+/** Adds a vehicle, or updates it if its plate number is already known. */
 function addCar({ data, me, body }: Call) {
   const { carPicture, trailerPicture, enterpriseId = '', ...plates } = body as NewCar;
   if (!carPicture?.licensefrontPhotoId) refuse('请上传行驶证'); // sic
   const carId = data.nextId();
+  // Without a plate number, invent one, as if it had been read from the documents.
   const carNo = plates.carNo || `云A${carId.slice(-5)}`;
   const known = data.cars.find((car) => car.carNo === carNo);
+  // An empty trailer plate removes the trailer; a missing one changes nothing.
   const trailerNo = (plates.trailerCarNo ?? known?.trailerNo) || (trailerPicture ? `云A${carId.slice(-4)}挂` : '');
   const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
   if (!known) data.cars.push(car);

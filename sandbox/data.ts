@@ -177,11 +177,9 @@ export type Data = Samples & {
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 /** Rounds a weight in tons to the kilogram. */
 export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
-/**
- * Converts an amount of goods to tons. Returns 0 if its unit doesn't measure weight. A waybill with the unit `Trip` has
- * a price per trip, but its weight is in tons.
- */
+/** Converts an amount of goods to tons. Returns 0 if its unit doesn't measure weight. */
 export const tonsOf = (amount: unknown, unit: unknown) =>
+  // A waybill with the unit `Trip` has a price per trip, but its weight is in tons.
   Number(amount) * ({ ton: 1, Trip: 1, kg: 0.001 }[String(unit)] ?? 0) || 0;
 /** Converts an amount of goods to another unit. Returns 0 if that is impossible. */
 export const inUnit = (amount: unknown, from: unknown, to: unknown) =>
@@ -205,8 +203,7 @@ export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
 /**
- * Keeps a separate set of records on one subject, called a book, for each sandbox. Returns a function that finds the
- * book of a sandbox; `start` creates it on first use.
+ * Returns a function that finds a sandbox's book: its records on one subject. `start` creates the book on first use.
  */
 export function perSandbox<Book>(start: (data: Data) => Book) {
   const books = new WeakMap<Data, Book>();
@@ -251,13 +248,11 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
   return data;
 }
 
-/**
- * Withdraws a driver's documents that a company is still reviewing. Drivers who were only renewing their documents can
- * continue to drive with the old ones.
- */
+/** Withdraws a driver's documents that a company is still reviewing. */
 export function withdrawPapers(data: Data, person: Person, enterpriseId?: string) {
   const isWaiting = (papers: DriverPapers) =>
     papers.userId === person.userId && papers.enterpriseId === enterpriseId && papers.state === 1;
+  // Drivers who were only renewing their documents can continue to drive with the old ones.
   if (person.driverState === 1 && data.driverPapers.some(isWaiting)) person.driverState = person.wasCertified ? 2 : 0;
   data.driverPapers = data.driverPapers.filter((papers) => !isWaiting(papers));
 }

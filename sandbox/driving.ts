@@ -80,10 +80,7 @@ function leg(from: Place, to: Place, start: dayjs.Dayjs, odometer: number): Trac
   return points;
 }
 
-/**
- * Returns the track of one day. A truck travels to its destination and back every day, as if two drivers took turns.
- * Some trucks start at midnight, others in the morning.
- */
+/** Returns the track of one day. The truck travels to its destination and back, as if two drivers took turns. */
 function dayOf(seed: number, day: dayjs.Dayjs): TrackPoint[] {
   const destination = destinations[seed % destinations.length];
   const start = day.startOf('day').add(seed % 2 ? 370 : 10, 'minute');

@@ -4,8 +4,8 @@ import { organisationRefuel } from './organisationSamples';
 /** What companies record about their fuel cards. The cards themselves are the same records that drivers see. */
 export type EntOilBook = {
   /**
-   * Open accounts, by type and company: "petro:2001", "shell:2001". "shellInternal:2001" is the internal account, the
-   * company's separate Shell account for Chengdu.
+   * Open accounts, by type and company, such as "petro:2001". "shellInternal" is a company's separate Shell account for
+   * Chengdu.
    */
   opened: Set<string>;
   /** Allocations to sub-cards, newest first. */

@@ -203,8 +203,8 @@ type Options = {
 
 /** Starts a sandbox with its own records. Port 0 picks any free port. */
 export async function startSandbox({ port = 0, dist, delay = 0, pace, texts, phone }: Options = {}): Promise<Sandbox> {
-  // Keep idle connections open, as gateways do: Android reuses a connection that was idle for less than ten seconds,
-  // without checking that it is still open.
+  // Keep idle connections open. Android reuses them for up to ten seconds, without checking whether they are still
+  // open.
   const server = createServer({ keepAliveTimeout: 75_000 });
   const socket = messageSocket(server);
   const data = newData(samples(), socket.send, pace);

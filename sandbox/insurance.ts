@@ -17,11 +17,12 @@ export type InsuranceApplication = {
   quotation: Row;
   policies: Row;
   /**
-   * Only set for a company's application. Its record is in `factoringApplies.ts`, so `quote` and `insure` save the
-   * insurer's quotation and policies there. `covers` lists the insurance types that the company has selected.
+   * Only set for a company's application, whose record is in `factoringApplies.ts`. `quote` and `insure` save the
+   * insurer's quotation and policies there.
    */
   company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void; insure: (policies: Taken) => void };
 };
+/** The insurance types that the company has selected. */
 type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
 
 const providerNames: Record<number, string> = {

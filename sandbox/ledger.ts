@@ -30,8 +30,8 @@ type Entry = { id: string; account: string; kind: Row; cents: number; left: numb
 const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 100);
 
 /**
- * Everybody's money: fuel and repair cards, the accounts behind them, and bank cards. Only the ledger knows the
- * balances, so cards, totals and lists of changes always agree, no matter who views them.
+ * Everybody's money: fuel and repair cards, the accounts behind them, and bank cards. The balances are stored only
+ * here, so all users see the same amounts.
  */
 export class Ledger {
   private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];

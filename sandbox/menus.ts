@@ -37,8 +37,8 @@ const watermark = entry(
 const oilCards = entry('Velmor油惠', 'OilPlatformQVYHMain', 'menu_gas-pump_orange', '企业油卡统一管理', 'qvyh');
 
 /**
- * The entries that users can put on their home page, by identity (see `clientOf`). Until they choose some, the home
- * page shows the first entries of `core`: `links` says how many.
+ * The entries that users can put on their home page, by identity (see `clientOf`). By default, the home page shows the
+ * first `links` entries of `core`.
  */
 const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: number }> = {
   enterprise: {

@@ -227,7 +227,7 @@ async function expectOrders() {
   }
 }
 
-test("a voided waybill returns its weight to the order, and a driver who still has it open can't submit a report for it", async () => {
+test('a voided waybill returns its weight to the order, and accepts no more reports', async () => {
   const order = () => company(tables.dispatch.getContactOrderDetail, { orderId: '6101' });
   const sent = { orderId: '6101', carNo: ['云AD5821'], driver: [{ id: '10001', name: '李建国' }], weight: '40.125' };
   await company(tables.dispatch.createTransportOrder, sent);
@@ -253,7 +253,7 @@ test("a voided waybill returns its weight to the order, and a driver who still h
   await expectOrders();
 });
 
-test("the driver and the cargo owner see the freight for the weight at unloading, each at their own price; after the settlement, this weight can't be changed", async () => {
+test("the freight depends on the weight at unloading, which can't be changed after the settlement", async () => {
   const owner = await phone('owner');
   const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
   await company(tables.supply.forwardSources, { id: '5101', ...prices });
@@ -295,10 +295,11 @@ async function haul(source: object, netWeight = 30) {
   return { owner, transportId, due };
 }
 
-test('a driver reports the pick-up of a container before loading it, and its return at the end; the company only reviews the reports of loading and unloading', async () => {
+test('a driver also reports the pick-up and the return of a container', async () => {
   const { transportId, due } = await haul({ sourceType: 2 });
   // The status stays 1 until the container is loaded, so that the driver can still give back the waybill.
   expect(due).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));
+  // The company only reviews the reports of loading and unloading.
   const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
 });
@@ -360,7 +361,7 @@ test.each([
   ['ton', 32, 'Trip', 5200, 5200, 'Trip', 5300, 28, 5300, 5200],
   ['piece', 122.5, 'piece', 4, 490, 'piece', 5, 120, 600, 480],
 ])(
-  'for cargo measured in %s (%d per vehicle) and priced per %s, a new price changes neither what the driver earns nor how much of the order is left',
+  'a new price does not change what the driver earns for cargo measured in %s (%d per vehicle) and priced per %s',
   async (weightUnit, sent, ...rest) => {
     const [freightUnit, price, planned, newUnit, newPrice, netWeight, freight, driversFreight] = rest;
     const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
@@ -384,6 +385,7 @@ test.each([
     const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
     expect(Number(settlement.totalFeightFee)).toBe(driversFreight); // sic
 
+    // The new price doesn't change how much of the order is left, either.
     const left = async () => (await company(tables.dispatch.getContactOrderDetail, { orderId })).progress;
     expect(await left()).toBe(sent * 2);
     await company(tables.dispatch.deleteTransportOrder, { transportId });
@@ -424,7 +426,7 @@ test('a driver who takes a source again after giving it back gets a new waybill 
   expect(new Set(list.map(({ transportNo }: Found) => transportNo)).size).toBe(list.length);
 });
 
-test('a driver is offered all their vehicles that the cargo source accepts, even one that is already registered for it', async () => {
+test('a driver is offered a vehicle even if it is already registered for the cargo source', async () => {
   const carsFor = async (who: Phone) =>
     (await who(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: Found) => carNo);
   await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
@@ -473,7 +475,7 @@ test('the total includes a withdrawn cost only if the request asks for withdrawn
   expect([(await found()).moneyTotal, (await found('4')).moneyTotal]).toEqual([55, 30]);
 });
 
-test("a repair is paid from several cards, or from a share of an owner's card, which also reduces the owner's balance", async () => {
+test("a repair can be paid from several cards, or from a share of an owner's card", async () => {
   const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
   async function charge(amount: string, qrContent: string) {
     await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });
@@ -502,6 +504,7 @@ test("a repair is paid from several cards, or from a share of an owner's card, w
     499.9,
     '499.90',
   ]);
+  // A payment from a share also reduces the owner's balance.
   expect([await cardOf(owner, 'WL1'), await newest(owner, lists.repair.pageTransaction, 'AC1')]).toEqual([
     2299.9,
     '2299.90',

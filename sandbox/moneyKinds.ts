@@ -1,8 +1,8 @@
 import { type Row } from './data';
 
 /**
- * The labels of a movement of money in the lists of two accounts: first the account that gives the money, then the one
- * that receives it. For a recall, the account that gets its money back comes first.
+ * The labels of one movement of money in the lists of its two accounts. For a recall, `ofGiver` is the label for the
+ * account that gets its money back.
  */
 export type Kinds = [ofGiver: Row, ofTaker: Row];
 

@@ -27,10 +27,7 @@ const permit = {
   agentBackPhotoId: 'paper_barcode_green',
 };
 
-/**
- * Returns an entry of `ends`: a vehicle's id, and the dates when its licence and transport permit expire, calculated
- * from the number of days left. If a vehicle has no entry, its documents are valid for a long time.
- */
+/** Returns an entry of `ends`: a vehicle's id, and the dates when its licence and its transport permit expire. */
 const ending = (carId: string, license: number, road: number) =>
   [carId, [license, road].map((days) => dayjs().add(days, 'day').format(day))] as const;
 
@@ -40,6 +37,7 @@ const newState = () => ({
     ['4104', appliedFor],
   ]),
   pictures: new Map<string, Row>(),
+  /** If a vehicle has no entry, its documents are valid for a long time. */
   ends: new Map<string, string[]>([ending('4002', -6, 18), ending('4101', 12, 240), ending('4109', 300, -2)]),
 });
 const stateOf = perSandbox(newState);

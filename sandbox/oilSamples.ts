@@ -68,15 +68,13 @@ export type OilCode = {
   order?: Row & { amount: number };
   ticket?: OilTicket;
 };
-/**
- * An allocation of money to a card for the platform's own stations. `status`: 1 = waiting for approval, 2 = allocated,
- * 3 = refused, 4 = recalled, 5 = cancelled.
- */
+/** An allocation of money to a card for the platform's own stations. */
 export type Pump = {
   id: string;
   cardId: string;
   userId: string;
   enterpriseId: string;
+  /** 1 = waiting for approval, 2 = allocated, 3 = refused, 4 = recalled, 5 = cancelled. */
   status: number;
   /** The whole amount, the part that was paid for, and the free part on top. */
   oilPumpAmount: number;

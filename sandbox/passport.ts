@@ -14,17 +14,15 @@ function quickLinks(call: Call): MenuNode[] {
   return chosen.flatMap((id) => [...core, ...value].find((node) => node.id === id) ?? []);
 }
 
-/**
- * Switches the session to the requested identity. By default, keeps the current identity or, if there is none, uses the
- * caller's first one. Returns a company where the caller has this identity, preferably the current one. Drivers have no
- * company until they are certified.
- */
+/** Switches the session to the requested identity, and returns a company where the caller has this identity. */
 function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
   const { data, me, session } = call;
   const mine = data.members.filter(({ userId }) => userId === me.userId);
+  // By default, keep the current identity or, if there is none, use the caller's first one.
   const identity = [wanted, session, mine[0]].find((one) => one?.type) ?? { type: '', platform: '' };
   Object.assign(session, { type: identity.type, platform: identity.platform });
 
+  // Drivers have no company until they are certified.
   const isWaiting = identity.type === 'qyyh' && me.driverState !== 2 && !me.wasCertified;
   const here = mine.filter(
     ({ type, platform }) => type === identity.type && platform === identity.platform && !isWaiting,

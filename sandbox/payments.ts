@@ -56,12 +56,10 @@ export const deskTime = 60_000;
 /** The records of the sandbox's payment service: bills, transaction passwords and linked bank cards. */
 export const cashierBook = perSandbox(newBook);
 
-/**
- * Returns the `jumpData` that a page needs to open the payment page. `onPaid` runs once, when the payment has arrived.
- * The same order number always returns the same bill, so that a user who left the payment page can pay later.
- */
+/** Returns the `jumpData` that a page needs to open the payment page. `onPaid` runs after the payment has arrived. */
 export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
   const { bills } = cashierBook(data);
+  // Users who have left the payment page can pay the same bill later.
   let known = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);
   if (!known) {
     known = {
@@ -80,8 +78,8 @@ export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPai
 }
 
 /**
- * Closes the bill of a cancelled order, so that it can't be paid any more, even on a payment page that is still open.
- * Returns false if it is already paid, or if the payment is being processed.
+ * Closes the bill of a cancelled order, so that nobody can pay it on a payment page that is still open. Returns false
+ * if the bill is already paid, or if the payment is being processed.
  */
 export function closeBill(data: Data, businessOrderNo: string) {
   const bill = cashierBook(data).bills.find((one) => one.businessOrderNo === businessOrderNo);

@@ -14,10 +14,7 @@ const nameOf = (place: Known) => place.addressAlias || place.addressDetails;
 const nearest = (lat: number, lgt: number) =>
   known.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
 
-/**
- * Returns the coordinates of a place. If it has none, returns the coordinates of a known place in the same district or,
- * if there is none, in the same city.
- */
+/** Returns the coordinates of a place. If it has none, returns those of a known place nearby. */
 export function pointOf({ lat, lgt, district, city }: Row) {
   if (Number(lat)) return { lat: Number(lat), lgt: Number(lgt) };
   const near = known.find((one) => one.district === district) ?? known.find((one) => one.city === city) ?? known[0];
@@ -26,8 +23,8 @@ export function pointOf({ lat, lgt, district, city }: Row) {
 
 const regionOf = ({ province, city, district }: Known) => `${province}${city}${district}`;
 /**
- * Returns the places whose address or name contains the typed text. For a full address that is not in the sample data,
- * returns the known places in its district or, if there are none, in its city.
+ * Returns the places whose address or name contains the typed text. For an unknown full address, returns known places
+ * nearby.
  */
 function search(typed: string) {
   const fits: ((place: Known) => boolean)[] = [

@@ -2,9 +2,11 @@ import { type Answers, refuse } from './answers';
 import { clientOf, personByMobile } from './data';
 
 /**
- * Sends a message to a user, as the platform does when something happens. The body has `mobile`, `title` and `content`.
- * Optional: `groupCode` ("soure" by default, which is how the platform spells it), `client` ("driver", "enterprise" or
- * "consignor") and `extra`, the business data (`BusinessType`, `messageType`, `status`, `id`).
+ * Sends a message to a user, as the platform does when something happens. The fields of the body:
+ * - `mobile`, `title` and `content`
+ * - `client` (optional): "driver", "enterprise" or "consignor"
+ * - `groupCode` (optional): "soure" by default, which is how the platform spells it
+ * - `extra` (optional): the business data, with `BusinessType`, `messageType`, `status` and `id`
  */
 export const push: Answers = {
   'POST sandbox/push': ({ data, params, body }) => {

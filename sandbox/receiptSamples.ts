@@ -1,8 +1,8 @@
 import { type Receipt, type Row, type Waybill } from './data';
 
 /**
- * The `loadingStatus` that says which report is due, keyed by the type of the report: loading (1), unloading (2),
- * container pick-up (3, 提箱), container take-over (4, 接箱) or container return (5, 回箱).
+ * The `loadingStatus` while a report is due, by the report's type. The types are loading (1), unloading (2), container
+ * pick-up (3, 提箱), container take-over (4, 接箱) and container return (5, 回箱).
  */
 const reportOf: Record<number, number> = { 1: 1, 2: 2, 3: 5, 4: 6, 5: 7 };
 

@@ -21,14 +21,12 @@ export type Order = {
   /** The driver whose code was scanned. */
   payerId?: string;
 } & Row;
-/**
- * A vehicle owner's card (`type` 1), or a share of it that the owner has given to somebody (2). In the ledger, the
- * card's balance is under `accountCarownerId`, and what is left of a share is under the share's id.
- */
+/** A vehicle owner's card (`type` 1), or a share of it that the owner has given to somebody (2). */
 export type OwnerCard = {
   id: string;
   userId: string;
   type: number;
+  /** The card's account in the ledger. What is left of a share is in a separate account, under the share's `id`. */
   accountCarownerId: string;
   /** How many more payments can be made with a share. Undefined if only the amount is limited. */
   empowerNum?: number;

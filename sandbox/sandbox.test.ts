@@ -158,7 +158,7 @@ test('each place of an order has its own id, including one that was added later'
   expect(new Set(ids.filter(Boolean)).size).toBe(3);
 });
 
-test("a waybill is on the map even if its places have no coordinates, and the place search finds places near a full address that it doesn't know", async () => {
+test('an unknown address is on the map, and the search finds places near it', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const place = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });

@@ -18,8 +18,7 @@ const nameOf = (data: Data, id: unknown) => data.enterprises.find(({ enterpriseI
 const stateOf = (waybill: Waybill) => (billOf(waybill) ? 2 : waybill.status === 4 ? 1 : 0);
 
 /**
- * Counts the company's vehicles that are on the road for other companies, and the waybills that are not settled yet:
- * those that a publisher still has to pay for, or that a carrier is still waiting to be paid for.
+ * Counts the company's vehicles that are on the road for other companies, and its waybills that are not settled yet.
  */
 export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   const isPublisher = company.data.members.some(
@@ -35,11 +34,9 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   };
 }
 
-/**
- * Returns when the goods of a delivered waybill arrived: the time of the driver's last report. The reports of sample
- * waybills only have the time when the waybill was created, so the end of the loading period is used instead.
- */
+/** Returns when the goods of a delivered waybill arrived: the time of the driver's last report. */
 export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
+  // Reports of sample waybills have the time when the waybill was created. Use the end of the loading period instead.
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';
   return reported > String(createTime) ? reported : String(loadingEndTime);
 }

@@ -37,10 +37,7 @@ export const truckNamesOf = ({ truckTypeRequests, truckLengthRequests }: Source)
   truckLengthNames: truckLengthRequests,
 });
 
-/**
- * Returns a source as companies receive it in lists: each code comes with its name, and the names of the publisher, the
- * customer, the contract and the route line are added.
- */
+/** Returns a source as companies receive it in lists: with names in addition to its codes and ids. */
 export function sourceReply(data: Data, source: Source) {
   return {
     ...source,

@@ -15,10 +15,7 @@ const special: Record<string, string[] | undefined> = {
 };
 const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤炭', '建材', '粮食', '日用百货'];
 
-/**
- * Whether a company can transport the cargo of a source. It can if it has published the source itself, if the source is
- * open to everybody, or if the source names the company.
- */
+/** Whether a company can transport the cargo: the source is its own, is open to everybody, or names the company. */
 const isFor = (enterpriseId?: string) => (source: Source) =>
   source.enterpriseId === enterpriseId ||
   !source.carNums?.length ||

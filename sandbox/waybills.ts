@@ -41,14 +41,14 @@ const detailOf = (data: Data, waybill: Waybill) => ({
 });
 
 /**
- * The waybill states that count for each filter of the customer statistics: 1 = delivered and finished, 2 = in transit.
- * Without a filter, all of these count.
+ * The waybill states that each filter of the customer statistics includes. Filter 1 is for delivered and finished
+ * waybills, filter 2 for those in transit.
  */
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
 
 /**
- * Returns the company's waybills in the requested period. If the request names a contract, returns only waybills that
- * fall under it. If it names a customer, returns only the customer's waybills in the states that belong to `kind`.
+ * Returns the company's waybills for the requested period, contract and customer. If the request names a
+ * customer, `kind` also limits the states of the waybills.
  */
 function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
   const { contractId, ownerId, time1 = '', time2 = '' } = call.params;

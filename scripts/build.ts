@@ -18,15 +18,14 @@ const html = readFileSync(page, 'utf8');
 
 const [script, path] = /<script src="([^"]*\/index-[^"]*)"[^>]*><\/script>/.exec(html)!;
 const modules = readFileSync(output + path, 'utf8')
-  // Browsers only pre-parse a function that may never run, and have to parse it again when it does. They parse a
-  // function in parentheses completely from the start. This is faster here, because most modules of the first load run
-  // immediately.
+  // Put the function of each module in parentheses. Browsers then parse it once instead of twice, because they expect
+  // it to run immediately. Most of these functions do.
   .replace(/^__d\((function\([^]*?\})(,\d+,(?:\[[\d,]*\]|\{.*\})\);)$/gm, '__d(($1)$2')
   // React's renderer creates an error when it loads. To record its stack, which nobody reads, the browser would have to
   // parse the whole renderer again.
   .replace(/(?<=\w=)Error\((\w\(519\))\)/, 'Object.create(Error.prototype,{message:{value:$1}})')
-  // Some libraries throw and catch an error while they load. If the script itself is still running at that moment, the
-  // browser parses all of it again to find the error's position. So run the modules right after the script.
+  // Run the modules only after the script has ended. Some libraries throw and catch an error while they load. If the
+  // script were still running, the browser would parse all of it again to find the error's position.
   .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');
 
 /**
@@ -39,12 +38,12 @@ function write(name: string, text: string) {
   return script.replace(path, file);
 }
 
-// The first third of the modules is React, its renderer and similar code, which runs at every start. Put it in a
-// separate script, so that browsers parse it in parallel with the rest. `allFunctionsCalledOnLoad` tells newer browsers
-// to compile all functions of this script immediately. Otherwise, they compile each function only when the page is
-// already waiting for it.
+// The first third of the modules is React, its renderer and similar code. Put it in a separate script, so that browsers
+// parse it in parallel with the rest.
 const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
 rmSync(output + path);
+// React runs at every start. `allFunctionsCalledOnLoad` tells newer browsers to compile all functions of its script
+// immediately, and not only when the page is already waiting for them.
 const scripts =
   write('renderer', `//# allFunctionsCalledOnLoad\n${modules.slice(0, rest)}`) + write('index', modules.slice(rest));
 

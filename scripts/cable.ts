@@ -5,12 +5,10 @@ import { join } from 'node:path';
 
 const { ANDROID_HOME, ANDROID_SDK_ROOT } = process.env;
 const kits = ['Library/Android/sdk', 'Android/Sdk', 'Android/sdk', 'AppData/Local/Android/Sdk'];
-/**
- * Folders where Android Studio's SDK can be. Its adb is usually not on PATH. Prefer it even if PATH has another adb,
- * because two different versions of adb would stop each other's server.
- */
+/** Folders where Android Studio's SDK can be. Its adb is usually not on PATH. */
 const places = [ANDROID_HOME, ANDROID_SDK_ROOT, ...kits.map((kit) => join(homedir(), kit))];
 const kit = places.find((place) => place && existsSync(place));
+// Prefer the SDK's adb to one on PATH, because two different versions of adb would stop each other's server.
 const program = kit ? join(kit, 'platform-tools', 'adb') : 'adb';
 
 const adb = (...args: string[]) =>
@@ -22,15 +20,13 @@ const adb = (...args: string[]) =>
 
 const pause = 3000;
 
-/**
- * Lets Android phones that are connected by cable reach these ports of the computer at their own `localhost`. Repeats
- * this until `npm start` ends, because unplugging the cable undoes it. Stops if there is no adb, because developers
- * without adb have no such phone.
- */
+/** Lets Android phones that are connected by cable reach these ports of the computer at their own `localhost`. */
 export async function leadByCable(ports: number[]) {
   const told = new Set<string>();
+  // Repeat this until `npm start` ends, because unplugging the cable undoes it.
   for (;;) {
     const list = await adb('devices').catch(({ code }) => (code === 'ENOENT' ? undefined : ''));
+    // Developers without adb have no such phone.
     if (list === undefined) return;
     for (const [, phone] of list.matchAll(/^(\S+)\tdevice$/gm)) {
       for (const port of ports) {

@@ -1,5 +1,5 @@
-// Runs one of the project's scripts (`node scripts/run.mjs scripts/test.ts`). It only needs Node.js: in a new clone, or
-// after the lock file has changed, it installs the packages first.
+// Runs one of the project's scripts: `node scripts/run.mjs scripts/test.ts`. First installs missing or outdated
+// packages, so it can't use any packages itself.
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';

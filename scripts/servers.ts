@@ -39,10 +39,7 @@ export async function answers(url: string, program: ChildProcess) {
   }
 }
 
-/**
- * The settings that make the app work with the sandbox. The sandbox also names places on the map and lets users sign
- * contracts, and one company in it has the regional Shell cards.
- */
+/** The settings that make the app work with the sandbox. */
 export const sandboxSettings = (platform = '') => ({
   EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
   EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,

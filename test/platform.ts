@@ -11,10 +11,13 @@ const changes: Asked[] = [];
 const refused = new Set<string>();
 
 /**
- * Sets the platform's replies for one test, by path without the server's address. A reply is an object, a string (the
- * unchanged body), a number (an HTTP error), an `Error` (a failed connection), or a function that receives what was
- * sent and returns one of these. A plain `{ data }` counts as a success. `asked` collects all requests, and `changes`
- * only the requests that change something, after which open pages reload.
+ * Sets the platform's replies for one test, by path without the server's address. `asked` collects all requests, and
+ * `changes` only those that change something. A reply can be:
+ * - an object, such as `{ data }` for a success
+ * - a string: the unchanged body
+ * - a number: an HTTP error
+ * - an `Error`: a failed connection
+ * - a function that receives what was sent, and returns one of these
  */
 export function platform(paths: Record<string, Answer> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);

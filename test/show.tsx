@@ -40,8 +40,8 @@ function collect<Name extends keyof RootEvents>(name: Name, take: (payload: Root
 }
 
 /**
- * Renders a page as the root does, with toasts, message boxes and the dialogs of the host layer. `tips` collects the
- * toasts, and `went` the requests to navigate: `['goToNext', { routeName: 'X', id: '1' }]`, `['back', undefined]`.
+ * Renders a page with toasts and dialogs, as the root does. `tips` collects the toasts, and `went` the requests to
+ * navigate, such as `['goToNext', { routeName: 'X', id: '1' }]`.
  */
 export function show<Params extends object>(Screen: Screen<Params>, ...[params]: Given<NoInfer<Params>>) {
   const tips: string[] = [];

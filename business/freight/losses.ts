@@ -4,6 +4,7 @@ import type { Amount } from '@/app/utils';
 export type LossTerms = {
   /** 1 = by quantity, 2 = by percentage, 3 = losses don't count. */
   deductibleMode?: number | string;
+  /** The loss allowance: how much of the goods may be lost without compensation. */
   deductibleNum?: Amount;
   deductibleUnit?: string;
   /** The charge for each unit lost beyond the allowance. */

@@ -14,8 +14,7 @@ const sumOf = (marked: WaybillCost[]) =>
   _.calculatJD(marked.reduce((sum, { serviceMoney }) => sum + (Number(serviceMoney) || 0), 0));
 
 /**
- * The service fees that a publisher still owes, with the total of the selected ones. There is no button to pay them,
- * because the platform collects the fees itself.
+ * The service fees that a publisher still owes. The platform collects them itself, so there is no button to pay them.
  */
 export const SupplySharingServiceChargeSettle = () => (
   <MarkedWaybillsPage

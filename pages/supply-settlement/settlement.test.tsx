@@ -70,7 +70,7 @@ test('pays a waybill only once if the list contains it twice', async () => {
   expect(went).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
 });
 
-test('when the user confirms a settlement, stays on the page if the platform refuses, offers to open the records if no reply arrives, and opens the freight list on success', async () => {
+test('opens the freight list only after the platform has accepted the settlement', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };
   platform({ [paths.supply.confirmSettlement]: () => answer });

@@ -22,8 +22,8 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const list = useRef<ListHandle<Consignment>>(null);
   const [typed, setTyped] = useState('');
   /**
-   * The truck whose valuation dialog is open. The dialog is rendered outside the list: the keyboard makes the list
-   * smaller, and Android closes a dialog if the row that opened it is no longer visible.
+   * The truck whose valuation dialog is open. The dialog is not part of the truck's row, because Android would close it
+   * as soon as the keyboard covers the row.
    */
   const [valued, setValued] = useState<Consignment>();
   const name = useDebouncedValue(typed, 500);

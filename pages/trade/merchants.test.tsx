@@ -26,13 +26,14 @@ function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
 const orders = (asked: [string, unknown][]) =>
   asked.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
 
-test('opens with the merchant that was selected last; the user can filter the orders, and approve or reject a return', async () => {
+test('the user can approve or reject a return, and filter the orders by pick-up point', async () => {
   const { asked, changes } = merchants('M2', {
     [`${paths.allianceOrder.approveRefund}B1`]: { data: null },
     [paths.allianceOrder.rejectRefund]: { success: false, msg: '订单已处理' },
   });
   const { tips } = show(BusinessRefundVerif);
   fireEvent.click(await screen.findByText('审核'));
+  // The page opens with the merchant that was selected last.
   const all = { allianceId: 'M2', status: -1, selfAddressId: '', transportType: 2 };
   expect(orders(asked)[0]).toMatchObject(all);
   expect(screen.getByText('连然汽配自提')).toBeTruthy();
@@ -60,16 +61,17 @@ test('opens with the merchant that was selected last; the user can filter the or
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
 });
 
-test('asks the user to select a merchant if none was selected before, and lists the orders of the selected merchant, even if another has the same name', async () => {
+test('asks the user to select a merchant if none was selected before', async () => {
   const { asked } = merchants('');
   show(BusinessRefundVerif);
   await screen.findByText('选择商户');
   expect(orders(asked)).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
+  // The other merchant has the same name, so check the id.
   await waitFor(() => expect(orders(asked)).toMatchObject([{ allianceId: 'M1' }]));
 });
 
-test('asks for confirmation before marking goods as picked up; shows a refusal, and offers to check the orders if no reply arrives', async () => {
+test('asks for confirmation before marking goods as picked up', async () => {
   let reply: object | Error = { success: false, msg: '' };
   const { asked, changes } = platform({ [paths.home.queryConfirmWriteOffWithOrderID]: async () => reply });
   const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });

@@ -79,7 +79,7 @@ test('a seller sees the highest valuation and all others, and takes the truck of
   expect(screen.queryByText('联系卖家')).toBeNull();
 });
 
-test('requires a valid phone number, and submits it only after the platform has confirmed that the truck is available', async () => {
+test('submits the phone number only if it is valid and the truck is still available', async () => {
   let confirmed: object = { success: false, msg: '车辆已下架' };
   const { asked } = platform({
     [paths.truck.getGoodsCarInfo]: { data: { name: '乘云G7', originalPrice: 50000 } },

@@ -14,8 +14,8 @@ type Points = { result?: { id: string; selfAddressName: string }[] | null } | nu
 const none: ChosenMerchant = { allianId: '', allianName: '' };
 
 /**
- * Loads the merchants that the user works for, and the selected merchant with its pick-up points. The platform
- * remembers which merchant is selected. `onTake` is called whenever a merchant becomes the selected one.
+ * Loads the merchants that the user works for, and the pick-up points of the selected merchant. `onTake` is called
+ * whenever a merchant becomes the selected one.
  */
 export function useMerchants(onTake: () => void) {
   const { userId } = useStore().userStore.userBaseInfo;

@@ -18,13 +18,13 @@ const totalOf = (costs: readonly Cost[]) => sumOf(costs.map(({ money, waybillPay
 type Costs = Record<string, Cost[] | undefined>;
 
 /**
- * Loads all kinds of cost, because the trip's total needs them all. If the platform refuses one kind, the others are
- * still shown. If no reply arrives for a kind, its costs from `before` are kept.
+ * Loads all kinds of cost, because the trip's total needs them all. `before` are the costs that the page already shows.
  */
 async function loadAll(trip: Trip, before: Costs = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const missing = replies.find(({ success }) => !success);
   if (missing && !isUnattended()) tip(missing.msg);
+  // If no reply arrived for a kind (no `code`), keep its previous costs.
   const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
   const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
   const faults = Object.fromEntries(replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']));

@@ -34,7 +34,7 @@ test.each([
   expect(differenceOf(differ)).toEqual(difference);
 });
 
-test('the filter applies to both the list and the totals, and accepts a whole group of fleets; a reset alone sends no request', async () => {
+test('the filter applies to both the list and the totals', async () => {
   const { asked } = platform({
     [lists.fleet.pageFleetCarStatics.url]: { data: { list: [] } },
     [paths.fleet.queryFleetCarStaticsTotal]: { data: { carNumTotal: 7 } },
@@ -54,6 +54,7 @@ test('the filter applies to both the list and the totals, and accepts a whole gr
   await tap('自营');
   await tap('选择车队');
   await screen.findByText('一队');
+  // Select a whole group of fleets.
   await tap('全部');
   await tap('确定');
   await waitFor(() => expect(requests()).toHaveLength(4));
@@ -61,6 +62,7 @@ test('the filter applies to both the list and the totals, and accepts a whole gr
   expect(body).toMatchObject({ fleetId: 'f0', coos: [], isDelete: 1 });
 
   await tap('搜索');
+  // A reset alone sends no request.
   await tap('重置');
   await screen.findByText('选择车队');
   expect(requests()).toHaveLength(4);
@@ -98,7 +100,7 @@ test('the cost of a trip is the sum of its cost records of all kinds', async () 
   screen.getByText('无记录');
 });
 
-test('if the platform refuses one kind of cost, shows the others, and the reason only once; keeps the old costs if a refetch gets no reply', async () => {
+test('if the platform refuses one kind of cost, still shows the others', async () => {
   let oil: object = { data: [{ list: [{ money: 80 }] }] };
   const { asked } = platform({
     [paths.fleet.listGroupOilDetails]: ({ parentCode }) => {
@@ -111,6 +113,7 @@ test('if the platform refuses one kind of cost, shows the others, and the reason
   await screen.findByText('合计金额(元)：80');
   screen.getByText('950');
   const before = asked.length;
+  // If a refetch gets no reply, the old costs stay on the page.
   oil = new Error('Network Error');
   act(noteChange);
   await waitFor(() => expect(asked).toHaveLength(before + 6));

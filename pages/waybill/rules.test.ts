@@ -125,16 +125,14 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
     {},
     '请同时填写毛重和皮重',
   ],
-])(
-  'receipts with %s can be reviewed without filling in the missing weights, unless the reviewer enters only a gross weight',
-  (_, figures, sent, asked) => {
-    const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
-    const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');
-    expect(receiptsFault(detail, detail)).toBe('');
-    const typed = withPoint(detail, 2, 0, { roughWeight: '50', netWeight: '50.000' });
-    expect(receiptsFault(typed, detail)).toBe('请同时填写毛重和皮重');
-    const left = { ...reported, ...sent };
-    expect(receiptsToSend(detail)).toMatchObject({ startAddr: [left], endAddr: [left] });
-    expect(weightProblem(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
-  },
-);
+])('receipts with %s can be reviewed without filling in the missing weights', (_, figures, sent, asked) => {
+  const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
+  const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');
+  expect(receiptsFault(detail, detail)).toBe('');
+  // But if the reviewer enters a gross weight, the tare weight is required, too.
+  const typed = withPoint(detail, 2, 0, { roughWeight: '50', netWeight: '50.000' });
+  expect(receiptsFault(typed, detail)).toBe('请同时填写毛重和皮重');
+  const left = { ...reported, ...sent };
+  expect(receiptsToSend(detail)).toMatchObject({ startAddr: [left], endAddr: [left] });
+  expect(weightProblem(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
+});

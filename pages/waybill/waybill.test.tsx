@@ -16,7 +16,7 @@ import { TransportUpdate } from './TransportUpdate';
 const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const fill = (element: HTMLElement, value: string) => fireEvent.change(element, { target: { value } });
 
-test('filters the waybills; keeps the confirmation open if the platform refuses to void a waybill, and closes it once the waybill is voided', async () => {
+test('filters the waybills, and voids one of them', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   const row = { transportId: '7', waybillType: 1, status: { code: 0 }, carNo: '云A1' };
   let voiding: object = { success: false, msg: '司机已装货' };
@@ -47,6 +47,7 @@ test('filters the waybills; keeps the confirmation open if the platform refuses 
   confirm();
   await waitFor(() => expect(tips).toEqual(['司机已装货']));
 
+  // After the refusal, the confirmation is still open.
   voiding = {};
   confirm();
   await waitFor(() => expect(screen.queryByText('确定要作废该运单吗？')).toBeNull());
@@ -54,7 +55,7 @@ test('filters the waybills; keeps the confirmation open if the platform refuses 
 
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
-test("asks the platform whether the fuel consumption standard may be changed, and saves the change after the dispatcher has confirmed the platform's warning", async () => {
+test("saves a new fuel consumption standard only after the dispatcher has confirmed the platform's warning", async () => {
   const { asked, changes } = platform({
     [paths.dispatch.getWaybillDetail]: {
       data: {
@@ -218,7 +219,7 @@ test('does not submit receipts if the page has loaded a new version of them duri
   await waitFor(() => expect(changes).toHaveLength(1));
 });
 
-test('approving keeps a photo and a mileage that the driver has just corrected, and replaces a weight only after a warning', async () => {
+test('warns the reviewer before an approval replaces a weight that the driver has just corrected', async () => {
   const slips = (...ids: string[]) =>
     ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
   const first = { ...point, mileage: 500, annexBusinessRelationList: slips('a', 'b') };
@@ -241,10 +242,12 @@ test('approving keeps a photo and a mileage that the driver has just corrected, 
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
   const corrected = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: slips('x', '') };
+  // The driver's new photo and mileage are kept.
   expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
 });
 
-test('if receipts that were already refused are refused again and no reply arrives, the new refusal does not count as saved', async () => {
+test('a second refusal without a reply does not count as saved', async () => {
+  // The receipts were already refused, so their state doesn't show whether the second refusal was saved.
   const data = { ...receipts, receiptState: { code: 3 } };
   platform({
     ...units,
@@ -311,7 +314,7 @@ test.each([
   expect(changes).toHaveLength(1);
 });
 
-test('an approval that gets no reply counts as saved, even if the platform has rounded the weight that the reviewer entered', async () => {
+test('a decision without a reply counts as saved, even if the platform has rounded the weight', async () => {
   let data: object = receipts;
   const { changes } = platform({
     ...units,
@@ -331,7 +334,7 @@ test('an approval that gets no reply counts as saved, even if the platform has r
   expect(changes).toHaveLength(1);
 });
 
-test("does not show the reviewer's own decision as an update if they switch to another app while waiting for the reply", async () => {
+test("does not show the reviewer's own decision as an update if the page reloads before the reply arrives", async () => {
   let receiptState = { code: 2 };
   let answer = (_: object) => {};
   platform({
@@ -345,6 +348,7 @@ test("does not show the reviewer's own decision as an update if they switch to a
   const { went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(receiptState.code).toBe(4));
+  // The page reloads when the reviewer returns from another app.
   const lookAway = () => act(async () => void (noteChange(), await new Promise((done) => setTimeout(done, 20))));
   await lookAway();
   await act(async () => answer({}));
@@ -353,7 +357,7 @@ test("does not show the reviewer's own decision as an update if they switch to a
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
-test('if a changed weight was saved but no reply arrived, the reviewer can restore the old weight without a warning that the receipts have changed', async () => {
+test('the reviewer can restore the old weight after a change that got no reply', async () => {
   let startAddr = [point];
   let isAway = false;
   const { changes } = platform({
@@ -381,7 +385,7 @@ test('if a changed weight was saved but no reply arrived, the reviewer can resto
   expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
 });
 
-test('restoring a weight after the platform refused the change does not undo what the driver has corrected since then', async () => {
+test("a reviewer who restores a weight does not undo the driver's correction", async () => {
   let startAddr = [point];
   const { changes } = platform({
     ...units,
@@ -400,13 +404,14 @@ test('restoring a weight after the platform refused the change does not undo wha
   expect(changes).toHaveLength(1);
 });
 
-test("does not show the reviewer's own changes as an update if no reply arrived, no matter how the platform formats them", async () => {
+test("does not show the reviewer's own changes as an update if no reply arrived", async () => {
   let startAddr: object[] = [point];
   const { changes } = platform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.supply.updateloadTick]() {
       if (changes.length > 1) return {};
+      // The page sends these weights as strings, but the platform returns numbers.
       startAddr = [{ ...point, roughWeight: 12, netWeight: 8 }];
       return new Error('Network Error');
     },

@@ -35,8 +35,8 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /**
- * Fields that describe one place, as a group for `rebase` (see `changesOnto`). If somebody else has saved a different
- * place in the meantime, `rebase` doesn't mix the two places.
+ * These fields describe one place. `rebase` takes them as a group, so that it never mixes two places (see
+ * `changesOnto`).
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**

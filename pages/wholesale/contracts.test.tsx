@@ -153,7 +153,7 @@ test('accepts only complete accounts, and includes them in the application', asy
   expect(changes.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
 });
 
-test('after a missing reply, does not submit an application again if the platform has received it, or while that is unknown', async () => {
+test('does not submit an application twice if no reply arrives', async () => {
   const known: unknown[] = [];
   let list: object | Error = { data: known };
   const { changes } = platform({
@@ -163,6 +163,7 @@ test('after a missing reply, does not submit an application again if the platfor
   const { tips, went } = show(WholesaleContractAdd);
   await tap('提交');
   await tap('知道了');
+  // Now the app can't find out whether the platform has the application.
   list = new Error('Network Error');
   await tap('提交');
   await waitFor(() => expect(tips).toHaveLength(3));

@@ -23,12 +23,10 @@ const askContract = (text?: string) =>
     isClickBg: false,
   });
 
-/**
- * Returns a function that shows the error message. If the platform has refused, it also reloads the open pages, because
- * the order may have been paid or cancelled in the meantime.
- */
+/** Returns a function that shows the error message. */
 const refused = (reply: ServerReply) => () => {
   tip(reply.msg);
+  // The platform may have refused because the order was paid or cancelled in the meantime. Reload the open pages.
   if (!mayHaveSucceeded(reply)) noteChange();
 };
 

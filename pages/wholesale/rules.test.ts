@@ -15,10 +15,11 @@ test.each([
   expect(takeFault(asked, from)).toBe(fault),
 );
 
-test('submits a pickup with the data of its order, without rounding errors, and without a vehicle if the platform delivers', () => {
+test('submits a pickup with the data of its order, without rounding errors', () => {
   const sale = { ...delivered, id: '7', saleNo: 'CG7', saleCount: 30.3, takedStock: 10.1 } as SaleOrder;
   const body = takeBody(form, '', sale);
   expect(body).toMatchObject({ businessId: '7', businessNo: 'CG7', canTakeCount: 20.2, takeCount: '12.5' });
+  // The platform delivers the fuel, so the pickup has no vehicle.
   expect(body.transportDriverId).toBeUndefined();
   expect(amountOf(7180.1, '2.3')).toBe(16514.23);
   expect(amountOf(6000.03, '10.5')).toBe(63000.32);

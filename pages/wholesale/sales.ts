@@ -61,8 +61,8 @@ export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), op
 export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];
 
 /**
- * Returns the price for the given number of tons, rounded to the cent. `toPrecision` first removes the floating-point
- * error, which could cause the price to be rounded down.
+ * Returns the price for the given number of tons, rounded to the cent. Without `toPrecision`, 10.5 tons at ¥6000.03
+ * would cost ¥63000.31 instead of ¥63000.32.
  */
 export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;

@@ -51,10 +51,7 @@ export const masked = (idCard: string | undefined, head: number, stars: number) 
 const rebate = 6;
 const takenBack = 3;
 
-/**
- * Returns the details that an order or a pickup only shows for some business types, such as the settlement periods of a
- * rebate, or the reason why fuel was taken back.
- */
+/** Returns the details that only some business types have, such as the settlement periods of a rebate. */
 export function businessParts({ businessType, businessDetailVO }: Pick<TakeOut, 'businessType' | 'businessDetailVO'>) {
   const code = businessType?.code;
   const business = businessDetailVO ?? {};

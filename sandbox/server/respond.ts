@@ -34,13 +34,11 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 
 const simple = ['string', 'number', 'boolean'];
 
-/**
- * Returns the values of the query and the body as strings. Joins the entries of a list with commas. In a query, each
- * entry of a list has the name "name[]".
- */
+/** Returns the values of the query and the body as strings. Joins the entries of a list with commas. */
 function textsOf(query: URLSearchParams, body: unknown): Call['params'] {
   const texts: Call['params'] = {};
   const take = (value: unknown, field: string) => {
+    // A list can also be sent as "ids[]=1&ids[]=2".
     const name = field.replace(/\[\d*\]$/, '');
     const former = name !== field && texts[name] ? [texts[name]] : [];
     const values = [value].flat().filter((one) => simple.includes(typeof one));
@@ -98,14 +96,13 @@ function findAnswer(answers: Answers, asked: string) {
 
 const isRecord = (value: unknown) => value !== null && typeof value === 'object' && !Array.isArray(value);
 
-/**
- * Sends empty values as null, as the platform's services do. All rows of a list have the same fields: those that only
- * other rows have are null. An empty `list` stays as it is, because most services use this name for the rows of a page.
- */
+/** Returns null for an empty value, as the platform's services do. */
 function emptyAsNull(name: string, value: unknown): unknown {
   if (value === undefined || value === '') return null;
   if (!Array.isArray(value)) return value;
+  // Keep an empty `list`, because most services use this name for the rows of a page.
   if (!value.length) return name === 'list' ? value : null;
+  // All rows of a list have the same fields. Add the missing ones as null.
   const fields = value.filter(isRecord).flatMap((row) => Object.keys(row as object));
   const none = Object.fromEntries(fields.map((field) => [field, null]));
   return value.map((row: unknown) => (isRecord(row) ? { ...none, ...(row as object) } : row));

@@ -13,8 +13,8 @@ export function watchTraffic(page: Page, quiet = 400) {
     .on('request', (request) => open.add(request))
     .on('requestfinished', end)
     .on('requestfailed', end);
-  // Limit the wait, because a page may send requests forever. The limit is higher while a page's code is loading,
-  // because the bundler can take a long time for it on a busy machine.
+  // Limit the wait, because a page may send requests forever. The bundler gets more time, because it can be slow on a
+  // busy machine.
   const patience = () => ([...open].some((request) => request.url().includes('.bundle')) ? 120_000 : 15_000);
   return async () => {
     const start = (last = Date.now());

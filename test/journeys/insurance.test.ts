@@ -39,46 +39,44 @@ journey(
   },
 );
 
-journey(
-  'a policy is only submitted after the platform has read the uploaded file; if no reply arrives, the insurer can type the data',
-  async ({ page, tap, logIn }) => {
-    await page.clock.install();
-    await logIn('insurer');
-    await tap('投保管理');
-    await tap('云A8K562');
-    const numbers = page.getByLabel('保单号');
-    const reading = '**/companyOcrPdfPolicy?*';
-    async function upload(policy: string) {
-      await page.getByRole('button', { name: policy }).click();
-      const album = page.waitForEvent('filechooser');
-      await tap('拍摄');
-      const asked = page.waitForRequest(reading);
-      await (await album).setFiles('assets/icon.png');
-      await asked;
-    }
+journey('a policy is submitted only after the platform has read the uploaded file', async ({ page, tap, logIn }) => {
+  await page.clock.install();
+  await logIn('insurer');
+  await tap('投保管理');
+  await tap('云A8K562');
+  const numbers = page.getByLabel('保单号');
+  const reading = '**/companyOcrPdfPolicy?*';
+  async function upload(policy: string) {
+    await page.getByRole('button', { name: policy }).click();
+    const album = page.waitForEvent('filechooser');
+    await tap('拍摄');
+    const asked = page.waitForRequest(reading);
+    await (await album).setFiles('assets/icon.png');
+    await asked;
+  }
 
-    await numbers.last().fill('P88');
-    await page.route(reading, () => {});
-    await upload('上传交强险保单');
-    await page.clock.fastForward(10_000);
-    await tap('离开');
-    await tap('取消等待');
-    await numbers.first().fill('P89');
-    expect(await numbers.last().inputValue()).toBe('P88');
-    await numbers.last().fill('');
+  await numbers.last().fill('P88');
+  // The platform doesn't reply, so the insurer stops waiting and types the policy number.
+  await page.route(reading, () => {});
+  await upload('上传交强险保单');
+  await page.clock.fastForward(10_000);
+  await tap('离开');
+  await tap('取消等待');
+  await numbers.first().fill('P89');
+  expect(await numbers.last().inputValue()).toBe('P88');
+  await numbers.last().fill('');
 
-    await page.unroute(reading);
-    await page.route(reading, async (route) => {
-      await new Promise((resolve) => setTimeout(resolve, 2000));
-      await route.fallback();
-    });
-    await upload('上传商业险保单');
-    const sent = page.waitForRequest('**/companyAtOnceTakePolicy');
-    await tap('提交');
-    const filled = expect.stringMatching(/./);
-    expect((await sent).postDataJSON()).toMatchObject({
-      mandatoryInsurance: { policyNo: 'P89' },
-      businessInsurance: { policyNo: filled, activeStart: filled, activeEnd: filled, policyCreateTime: filled },
-    });
-  },
-);
+  await page.unroute(reading);
+  await page.route(reading, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await route.fallback();
+  });
+  await upload('上传商业险保单');
+  const sent = page.waitForRequest('**/companyAtOnceTakePolicy');
+  await tap('提交');
+  const filled = expect.stringMatching(/./);
+  expect((await sent).postDataJSON()).toMatchObject({
+    mandatoryInsurance: { policyNo: 'P89' },
+    businessInsurance: { policyNo: filled, activeStart: filled, activeEnd: filled, policyCreateTime: filled },
+  });
+});

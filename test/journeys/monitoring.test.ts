@@ -2,46 +2,43 @@ import { paths } from '@/test/paths';
 
 import { journey } from './journey';
 
-journey(
-  "a fleet manager replays the route that a truck drove yesterday, and sees the truck's fuel consumption and costs",
-  async (tools) => {
-    const { page, tap, logIn } = tools;
-    await logIn('enterprise');
-    await tap('车辆定位');
-    await page.getByText('正常定位:5辆').waitFor();
-    await tap('列表');
-    await tap('云AF9036');
-    await page.getByText('更新资料').waitFor();
-    await page.getByLabel('返回').last().click();
-    await tap('地图');
+journey('a fleet manager replays the route of a truck, and checks its fuel consumption', async (tools) => {
+  const { page, tap, logIn } = tools;
+  await logIn('enterprise');
+  await tap('车辆定位');
+  await page.getByText('正常定位:5辆').waitFor();
+  await tap('列表');
+  await tap('云AF9036');
+  await page.getByText('更新资料').waitFor();
+  await page.getByLabel('返回').last().click();
+  await tap('地图');
 
-    await tap('搜车牌查位置');
-    await page.getByPlaceholder('请输入车牌号').fill('9036');
-    await tap('搜索');
-    await page.getByRole('button', { name: '云AF9036' }).click();
-    await tap('轨迹');
-    await tap('昨天');
-    await page.getByText(/总里程： 535\.\dKM/).waitFor();
-    await page.getByLabel('播放').click();
-    await page.getByLabel('暂停').waitFor();
-    await page.getByText('停车3次').click();
-    await page.getByText('停车时长：').nth(2).waitFor();
-    for (let back = 0; back < 5; back++) await page.getByLabel('返回').last().click();
+  await tap('搜车牌查位置');
+  await page.getByPlaceholder('请输入车牌号').fill('9036');
+  await tap('搜索');
+  await page.getByRole('button', { name: '云AF9036' }).click();
+  await tap('轨迹');
+  await tap('昨天');
+  await page.getByText(/总里程： 535\.\dKM/).waitFor();
+  await page.getByLabel('播放').click();
+  await page.getByLabel('暂停').waitFor();
+  await page.getByText('停车3次').click();
+  await page.getByText('停车时长：').nth(2).waitFor();
+  for (let back = 0; back < 5; back++) await page.getByLabel('返回').last().click();
 
-    await tap('运营统计');
-    await page.getByPlaceholder('请输入车牌号').fill('9036');
-    await page.getByText('暂未搜索到相关信息').waitFor();
-    // The current month may have only just begun, so the filter is set to the past month.
-    await page.getByRole('button', { name: /^搜索/ }).last().click();
-    await tap('加盟车');
-    await tap('近1月');
-    await tap('确定');
-    await tap('油耗详情');
-    await tap('用油明细');
-    await tap('查看详情');
-    await page.getByText('云AF9036').last().waitFor();
-  },
-);
+  await tap('运营统计');
+  await page.getByPlaceholder('请输入车牌号').fill('9036');
+  await page.getByText('暂未搜索到相关信息').waitFor();
+  // The current month may have only just begun, so the filter is set to the past month.
+  await page.getByRole('button', { name: /^搜索/ }).last().click();
+  await tap('加盟车');
+  await tap('近1月');
+  await tap('确定');
+  await tap('油耗详情');
+  await tap('用油明细');
+  await tap('查看详情');
+  await page.getByText('云AF9036').last().waitFor();
+});
 
 journey(
   "a very long error message on the page of a tracked truck doesn't push the reload button off the screen",

@@ -7,8 +7,8 @@ import { visitor } from './visits';
 jest.setTimeout(240_000);
 
 /**
- * These pages have to look the same, whether the platform sends numbers or strings. What they show depends on numbers,
- * such as the code of a state. The home page of each account is always compared, too.
+ * Pages that show something depending on a number, such as the code of a state. They must look the same if the platform
+ * sends this number as a string.
  */
 const pages: [AccountName, string[]][] = [
   [
@@ -64,6 +64,7 @@ journey('pages look the same if the platform sends numbers as strings', async ({
       expect(texts).toEqual(numbers);
     }
     await Promise.all(phones.map(({ started }) => started()));
+    // Compare the home page, too.
     await look();
     for (const name of names) await one.visit(name, () => other.visit(name, look));
     await Promise.all(phones.map(({ close }) => close()));

@@ -41,8 +41,8 @@ export async function startSandbox() {
 
 /** Starts the app, and keeps the data that is already on the phone. */
 export async function startApp() {
-  // The app's first request includes the device information. In a new clone, Jest first has to compile the code that
-  // reads it. Do that before the app starts, so that the request doesn't time out.
+  // Load the device information before the app starts. In a new clone, Jest first has to compile the code for it, and
+  // the app's first request would time out.
   await systemInfo();
   render(<AppRoot />);
   await settle();

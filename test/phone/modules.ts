@@ -11,10 +11,7 @@ export const phone = {
   allows: true,
   /** The address of the picture or video that the user takes or selects. */
   picture: 'file:///mock/cache/picture.jpg',
-  /**
-   * The entries of the secure store, each with its access rule. If an entry has its own keychain service, the entry's
-   * name starts with the name of this service.
-   */
+  /** The entries of the secure store, each with its access rule. For their names, see `underKey`. */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
   /** The active keep-awake tags, which keep the phone from locking itself. */
   awake: new Set<string>(),

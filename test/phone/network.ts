@@ -14,8 +14,8 @@ type Answer = { status: number; headers: Record<string, string>; body: Buffer; u
 const pairs = (headers: Record<string, string> | Header[] = {}) =>
   Array.isArray(headers) ? headers : Object.entries(headers);
 
-// React Native loads `DeviceEventEmitter` when it is accessed. Access it now, because a reply can arrive after the test
-// has ended, when Jest no longer loads modules.
+// Accessing `DeviceEventEmitter` loads it. Do it now, because a reply can arrive after the test has ended, when Jest no
+// longer loads modules.
 const events = DeviceEventEmitter;
 
 const asked = new Set<ClientRequest>();

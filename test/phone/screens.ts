@@ -7,10 +7,7 @@ import { moveTo } from './moves';
 
 type Node = { type: string; props: { title?: string }; children: (Node | string)[] | null };
 
-/**
- * Pages for which a new sandbox has no record, because a user has to create it first, or because the record's number
- * contains the date. These pages only say that the record is missing.
- */
+/** Pages that only say that their record is missing: a user has to create it first, or its number contains the date. */
 const recordless = [
   'ContractPriceRecord',
   'DriverMapViewLine',

@@ -1,9 +1,10 @@
 /* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the same order as on a phone */
-// Setup for tests of behaviour that only phones have. A file `*.phone.test.ts` or `.tsx` next to the code runs for
-// Android and iOS, `*.android.test.ts` and `*.ios.test.ts` only for one of them.
-// These tests run the JavaScript code of React Native and Expo, but no native code. `modules.ts` replaces the native
-// modules (permissions, pictures, the secure store). `network.ts` replaces the native HTTP clients and sends real
-// requests, including the files in forms. `app.tsx` opens the whole app with a sandbox.
+// Setup for tests of behaviour that only phones have. Tests in `*.phone.test.ts` run for Android and iOS, those in
+// `*.android.test.ts` and `*.ios.test.ts` only for one of them.
+// These tests run the JavaScript code of React Native and Expo, but no native code:
+// - `modules.ts` replaces the native modules (permissions, pictures, the secure store).
+// - `network.ts` replaces the native HTTP clients, and sends real requests, including the files in forms.
+// - `app.tsx` opens the whole app with a sandbox.
 import 'react-native-gesture-handler/jestSetup';
 
 import { configure } from '@testing-library/react-native';
@@ -24,8 +25,8 @@ jest.mock(
 );
 
 require('react-native/Libraries/Core/setUpXHR');
-// Access these globals here, because the first access creates them. If `isolateModules` accessed them first, they would
-// use separate copies of React Native's modules, and forms would be sent empty.
+// Create these globals now, by accessing them. Inside `isolateModules`, they would get separate copies of React
+// Native's modules, and forms would be sent empty.
 Object.values({ FormData, XMLHttpRequest, Headers, AbortSignal });
 jest.isolateModules(() => require('expo/src/winter'));
 const { hangUp } = require('./network');

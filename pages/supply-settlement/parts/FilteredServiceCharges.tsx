@@ -39,14 +39,14 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   return (
     <>
       <ServiceChargeSettleFilter
-        // Always true. When its drawer closes, the filter also calls `onChange('isFilterShow', false)`. This is
-        // ignored, because the list is inside the filter and would disappear, too.
+        // Always true, because the list is inside the filter.
         isFilterShow
         isFilterSelectShow={host.isFilterSelectShow}
         total={total}
         carrier={host.carrier?.name}
         startTime={host.startTime}
         endTime={host.endTime}
+        // Ignore `isFilterShow`, which the filter sets to false when its drawer closes.
         onChange={(field, value) => field in host && set({ [field]: value })}
         onClickSearchText={() => set({ isFilterSelectShow: !host.isFilterSelectShow })}
         showPicker={showPicker}

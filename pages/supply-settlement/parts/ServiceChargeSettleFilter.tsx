@@ -41,8 +41,8 @@ type ServiceChargeSettleFilterProps = DateRange & {
 export function ServiceChargeSettleFilter({ onChange, search, ...props }: ServiceChargeSettleFilterProps) {
   const { isFilterShow, isFilterSelectShow: isOpen, total, carrier, startTime, endTime } = props;
   const { setCriteria, submit, reset } = useVehicleCriteria(search);
-  // This drawer does not show the vehicle and device states. They are loaded for the fleet's vehicle filter
-  // (`useFleetCriteria`), which gets them from `submit` in the event "filterSearch".
+  // Load the vehicle and device states for the fleet's vehicle filter (`useFleetCriteria`). This drawer doesn't show
+  // them: `submit` only passes them on.
   useEffect(() => {
     async function load(list: 'carStateOptions' | 'equipmentStateOptions', reply: Promise<ServerReply<StateOption[]>>) {
       const { success, data } = await reply;

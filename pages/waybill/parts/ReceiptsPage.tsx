@@ -19,10 +19,7 @@ type ReceiptsPageProps = {
 
 /** A page about the receipts of a waybill. Its content is rendered once they have loaded. */
 export function ReceiptsPage({ title, transportId, freightUnit, children }: ReceiptsPageProps) {
-  /**
-   * If there are no receipts yet, returns an empty form. It counts as data, so `Loaded` keeps it on the page during a
-   * reload, with everything that the user has typed.
-   */
+  /** Returns an empty form if there are no receipts yet, so that `Loaded` keeps the user's input during a reload. */
   async function load(): Promise<FullReply<ReviewDetail>> {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
     if (!reply.success) return { ...reply, data: undefined };

@@ -8,10 +8,7 @@ export const lossModes = [
 
 const unitsOfModes: Record<number, string> = { 1: '吨', 2: '%', 3: '' };
 
-/**
- * Changes how the loss allowance is specified, for example from a quantity to a percentage. Keeps the typed number,
- * unless losses are ignored in the new mode.
- */
+/** Changes how the loss allowance is specified, for example from a quantity to a percentage. */
 export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
   deductibleMode === terms.deductibleMode
     ? terms

@@ -98,10 +98,11 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
   }
-  // With a gross weight alone, the truck's own weight would be paid as goods. A reported tare of 0 is valid, and a net
-  // weight that the platform already has is valid, too.
+  // With a gross weight alone, the truck's own weight would be paid as goods.
   const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
+  // A net weight that the platform already has is valid.
   const isNew = Number(point.netWeight) !== Number(known?.netWeight);
+  // A tare of 0 is valid, too.
   if (isGross && isNew && !isCounted(point) && (point.tarWeight ?? '') === '') return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
@@ -118,8 +119,8 @@ function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetai
 }
 
 /**
- * Returns an error message if something is wrong or missing, or an empty string if the receipts can be decided on or
- * saved. `known` are the receipts that the platform has.
+ * Returns an error message if something in the receipts is wrong or missing, otherwise an empty string. `known` are the
+ * receipts that the platform has.
  */
 export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;
