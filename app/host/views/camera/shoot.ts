@@ -7,8 +7,8 @@ import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
 import { withTimeout } from '../../withTimeout';
 
-// A camera may report that it is ready although it has no picture yet. So the app tries again every `pause`
-// milliseconds, for about `patience` milliseconds.
+// On a busy phone, a camera may have no picture for a moment, even after it has reported that it is ready. So the app
+// tries again every `pause` milliseconds, for about `patience` milliseconds.
 const pause = 100;
 const patience = 6000;
 // If the app goes to the background while a photo is being taken, an iPhone may never report the result. A cheap phone

@@ -42,7 +42,7 @@ async function load(address: string) {
 }
 
 /**
- * Returns "gb18030" if a page declares a Chinese encoding, such as "gb2312", otherwise "utf-8". The page may contain
+ * Returns "gb18030" if a page declares a GB encoding, such as "gb2312", otherwise "utf-8". The page may contain
  * characters that the declared encoding lacks.
  */
 const charsetIn = (words: string) =>
