@@ -11,15 +11,17 @@ import { parseRecord } from '@/app/utils/parseRecord';
 async function fetchUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
-  // The update service marks some versions as silent. The app switches to these when the user leaves it, and to all
-  // others the next time it starts.
+  // The update service marks some versions as silent. `takeWaiting` handles these in a later run.
   const isSilent = parseRecord<{ silent: unknown }>(update.metaInfo)?.silent === true;
   if (isSilent) await AsyncStorage.setItem(cache.PUSHY_HASH, hash);
   else await hotUpdate.switchVersionLater(hash);
   return true;
 }
 
-/** Restarts the app with a silent version that was downloaded earlier. Called when the user leaves the app. */
+/**
+ * Restarts the app with a silent version that an earlier run has downloaded, unless it is already running or outdated.
+ * Called when the user leaves the app.
+ */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;

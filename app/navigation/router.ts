@@ -94,7 +94,7 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
 const isKept = (routes: StackRoute[], at: number) =>
   Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
-/** Returns the index of the open page that a move to `name` returns to, or -1 if a new page has to open. */
+/** Returns the index of the open page that a move to `name` returns to, or -1 if there is none. */
 function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
   const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
   // If several open pages have this name, return to the newest one for pages about a record, and to the lowest one for

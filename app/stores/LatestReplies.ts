@@ -19,8 +19,8 @@ type Need = {
 };
 
 /**
- * A request that gets no reply is repeated up to this many times. After that, it is only repeated when the network is
- * back or the user returns.
+ * A request that gets no reply is repeated automatically up to this many times. After that, only `askAgain` repeats it,
+ * for example when the network is back or the user opens another page.
  */
 const mostLosses = 3;
 const askAnew = ({ again }: Need) => again && void quietly(again);
