@@ -15,7 +15,7 @@ type Options<Key extends string> = {
   wayOf?: (key: Key) => Way;
   /**
    * Asks the platform to read the text on a page, or returns undefined for pages that don't need this. If `isThere()`
-   * returns false, the user has replaced the photo, so ignore the result.
+   * returns false, the form no longer contains this photo, so ignore the result.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
   /** Returns the message for a page that was not recognised. */

@@ -35,8 +35,8 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
  * Holds the order that a form edits: see `useWay`. Also keeps the order's route line and mileage correct:
  * - If the order now starts or ends in a different region, its route line is cleared. With `keepsLine`, the line stays
  *   until the user or a search replaces it.
- * - If the route line changes, the mileage is cleared. If the order gets an earlier line again, the mileage for that
- *   line is restored.
+ * - If the route line is replaced or cleared, the mileage is cleared. If the order gets an earlier line again, the
+ *   mileage for that line is restored.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, rebaseOrTell] = useWay(start, {

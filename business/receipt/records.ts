@@ -97,10 +97,7 @@ export type ReceiptRecord = ReceiptGuide & {
   details?: ReceiptCard[] | null;
 };
 
-/**
- * Whether a report needs vouchers as evidence, as for waybills from cargo sources. All other reports contain the items
- * that the platform has configured.
- */
+/** Whether a report contains vouchers. If not, it contains the items that the platform has configured. */
 export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
