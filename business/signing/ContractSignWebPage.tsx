@@ -102,8 +102,8 @@ export function ContractSignWebPage({
       request: { tokenId, url: config.host },
       contractSignInfo: { enterpriseId, contractNo, signType },
     };
-    // Send the data as soon as the page defines `initBaseData`, but only once. A page that received the data again at a
-    // later step could start over.
+    // Send the data to each page as soon as it defines `initBaseData`, but only once. A page that received the data
+    // again at a later step could start over.
     page.current?.injectJavaScript(
       `(function give() {
         if (!window.initBaseData) return setTimeout(give, 200);

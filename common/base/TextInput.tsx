@@ -73,8 +73,9 @@ function useLength(props: Props): Partial<Props> {
 }
 
 /**
- * Handles amounts that are incomplete while the user types, such as "12." or ".5". The field shows them unchanged until
- * it loses focus, but the caller gets "12" or "0.5" at once.
+ * Handles amounts that are incomplete while the user types, such as "12.", or "000.50" after the first digit of
+ * "1000.50" was deleted. The field shows them unchanged until it loses focus, but the caller gets "12" or "0.50" at
+ * once.
  */
 function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
