@@ -45,8 +45,8 @@ const placeFields = (end: End) =>
   ] as const;
 
 /**
- * Groups of fields that only make sense together, such as a unit and a price: see `changesOnto`. The unit has to be the
- * first field of its group.
+ * Groups of fields that only make sense together, such as a unit and a price. The first field of each group gives the
+ * others their meaning: see `changesOnto`.
  */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],

@@ -252,7 +252,7 @@ test.each([
   },
 );
 
-test("the fuel entry opens the fuel page, even if the platform's menu specifies another page", async () => {
+test("the fuel entry opens the fuel page, even if the platform's menu specifies no page", async () => {
   const { went } = open();
   fireEvent.click(await screen.findByText('加油'));
   expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);
