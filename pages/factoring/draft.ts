@@ -176,7 +176,7 @@ const isWhole = (party: Party) =>
 /** Returns a message that asks for the policy holder's missing data, or an empty string if nothing is missing. */
 export function missingOf(holder: Party) {
   if (isPerson(holder)) return !holder.name.trim() ? '请输入投保人' : !holder.phone.trim() ? '请输入投保人电话' : '';
-  // For the policy holder, a company's name is not enough.
+  // In the last step, a company's name is no longer enough.
   return isCompany(holder) && !holder.enterpriseId ? '请选择投保人' : '';
 }
 

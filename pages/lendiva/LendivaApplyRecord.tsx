@@ -31,8 +31,8 @@ const kinds = ['司机申请', '保理申请'] as const;
 const paidOut = ['BE_LOAN', 'COMPLETE'];
 
 /**
- * Lists the loan applications of a company's drivers, and those that were passed on to the lender. The company approves
- * or refuses its drivers' applications here.
+ * Lists the loan applications of a company's drivers, which the company approves or refuses here, and the applications
+ * that were sent to the lender, including the company's own.
  */
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
