@@ -50,8 +50,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /**
-   * The contract that this form was filled in from. If the user removes it, only the fields that it filled in are
-   * cleared. Undefined for a stored order, which does not say where its fields came from.
+   * The contract that this form was filled in from. If the user removes it, only the places and goods that it filled in
+   * are cleared. Undefined for a stored order, which does not say where its fields came from.
    */
   const [contract, setContract] = useState(
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,

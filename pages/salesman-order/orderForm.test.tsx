@@ -389,7 +389,7 @@ test("selecting the same route line again adds its name if the order lacks it, a
   expect(screen.getByText('6h')).toBeTruthy();
 });
 
-test('ignores a route line that is found after the user has selected another region', async () => {
+test('ignores the route line of a region that the user has replaced during the search', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(
     { detail: stored, type: 'edit' },

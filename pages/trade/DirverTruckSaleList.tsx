@@ -22,8 +22,8 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const list = useRef<ListHandle<Consignment>>(null);
   const [typed, setTyped] = useState('');
   /**
-   * The truck whose valuation dialog is open. The dialog is not part of the truck's row, because Android would close it
-   * as soon as the keyboard covers the row.
+   * The truck whose valuation dialog is open. The dialog is not part of the truck's row: the keyboard makes the list
+   * smaller, and Android closes the dialogs of rows that are no longer visible.
    */
   const [valued, setValued] = useState<Consignment>();
   const name = useDebouncedValue(typed, 500);
