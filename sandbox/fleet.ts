@@ -4,8 +4,8 @@ import { leaveEnterprise, withdrawPapers } from './data';
 const pendingOf = ({ data, me }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
 /**
- * Returns a driver's documents while they are under review. After one company's decision, documents sent to other
- * companies no longer count.
+ * Returns a driver's documents while they are under review. After a company's decision, the driver's other open
+ * applications no longer count.
  */
 const papersOf = ({ data, me }: Call) =>
   me.driverState === 1 ? data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1) : undefined;

@@ -203,7 +203,7 @@ type Options = {
 
 /** Starts a sandbox with its own records. Port 0 picks any free port. */
 export async function startSandbox({ port = 0, dist, delay = 0, pace, texts, phone }: Options = {}): Promise<Sandbox> {
-  // Keep idle connections open. Android reuses them for up to ten seconds, without checking whether they are still
+  // Keep idle connections open. For up to ten seconds, Android reuses them without checking whether they are still
   // open.
   const server = createServer({ keepAliveTimeout: 75_000 });
   const socket = messageSocket(server);

@@ -22,7 +22,7 @@ export type InsuranceApplication = {
    */
   company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void; insure: (policies: Taken) => void };
 };
-/** The insurance types that the company has selected. */
+/** The selected insurance types, by group. */
 type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
 
 const providerNames: Record<number, string> = {

@@ -14,7 +14,7 @@ const nameOf = (place: Known) => place.addressAlias || place.addressDetails;
 const nearest = (lat: number, lgt: number) =>
   known.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
 
-/** Returns the coordinates of a place. If it has none, returns those of a known place nearby. */
+/** Returns the coordinates of a place. If it has none, returns those of a known place, preferably nearby. */
 export function pointOf({ lat, lgt, district, city }: Row) {
   if (Number(lat)) return { lat: Number(lat), lgt: Number(lgt) };
   const near = known.find((one) => one.district === district) ?? known.find((one) => one.city === city) ?? known[0];

@@ -30,8 +30,8 @@ export const heldBy = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
   Math.min(...accountsOf(card).map((account) => data.ledger.balance(account)));
 
 /**
- * Takes the money for an order from an owner's card. If the card has too little money or no payments left, the order
- * stays open.
+ * Takes the money for an order from an owner's card. If the card no longer has enough money, or has no payments left,
+ * the order is open again.
  */
 export function settle(data: Data, code: Code, card: OwnerCard, order: Order) {
   if (heldBy({ data }, card) < order.amount || card.empowerNum === 0) {

@@ -41,8 +41,8 @@ export async function startSandbox() {
 
 /** Starts the app, and keeps the data that is already on the phone. */
 export async function startApp() {
-  // Load the device information before the app starts. In a new clone, Jest first has to compile the code for it, and
-  // the app's first request would time out.
+  // The app's first request includes the device information. Load it now: in a new clone, Jest first has to compile the
+  // code for it, and the request would time out.
   await systemInfo();
   render(<AppRoot />);
   await settle();
