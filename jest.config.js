@@ -12,7 +12,7 @@ const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,
   displayName: system,
-  // After each test file, Jest cleans up global objects. If the app sets one of their properties after that, an endless
+  // After each test file, Jest cleans up global objects. If the app sets one of their properties after that, infinite
   // recursion in Jest crashes the whole run. Can be removed once Jest has fixed this.
   testEnvironmentOptions: { globalsCleanup: 'off' },
   // Compile for Hermes, the JavaScript engine of phones.

@@ -46,7 +46,8 @@ export function tapGuard() {
     /** Whether the user is still tapping the same spot and hasn't noticed yet that its content has changed. */
     function tapsOn(last: Seen) {
       const cameSince = (moment: number) => moment >= last.time && isJust(moment, beat);
-      // The next row takes the place of a removed one, and the text of a button may have changed.
+      // There may be something else under the finger now: the next row, if the tapped row was removed, or a button
+      // whose text has changed.
       const isOther = !last.met.isConnected || last.isBlind || last.met.textContent !== last.text;
       const isUnseen = cameSince(changed.layer) || (isOther && (isJust(last.time) || cameSince(changed.content)));
       return isUnseen && Math.hypot(x - last.x, y - last.y) < spot;

@@ -121,7 +121,10 @@ export function useOnReturn(handler: () => unknown) {
   useListener(bus, 'app:returned', () => navigation?.isFocused() !== false && quietly(handler));
 }
 
-/** Calls `look` after each change on the platform, and when the network is back. Returns an unsubscribe function. */
+/**
+ * Calls `look` after each change that the user makes in the app, when they return to the app, and when the network is
+ * back. Returns an unsubscribe function.
+ */
 export function afterChanges(look: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const lookSoon = () => {

@@ -476,7 +476,8 @@ export class UserStore {
         if (this.membership === 'applicant') {
           // Remove the company now, because `takeEnterprise` would keep it.
           this.setEnterpriseInfo();
-          // A driver who has only withdrawn new documents may still belong to the company. This request restores it.
+          // Submitting new documents also counts as an application. After withdrawing them, the driver may still belong
+          // to the company. This request then restores it.
           void quietly(this.getApplyEnterpriseStatus);
         }
         await free();

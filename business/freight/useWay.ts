@@ -36,10 +36,11 @@ type Way<Fields> = {
 
 /** Whether `whole` conflicts with another user's change to the places. */
 function undoesPlaces<Fields extends object>(
+  /** The record that this user wants to save. */
   whole: Fields,
   /** The platform's current record. */
   now: Fields,
-  /** The forms that this user has loaded or sent. */
+  /** The versions of the record that this user has loaded or sent. */
   known: readonly Fields[],
   { places, others }: Way<Fields>,
 ) {
@@ -48,7 +49,7 @@ function undoesPlaces<Fields extends object>(
     known.some((form) =>
       places.every((field) => isSameEnd(form[field] as FreightAddress[], now[field] as FreightAddress[])),
     );
-  // If none of the known forms has the current places, another user has changed them.
+  // If none of the `known` versions has the current places, another user has changed them.
   const arePlacesKnown = isKnown(
     (one, other) => one.length === other.length && one.every((place, index) => isSamePlace(place, other[index])),
   );

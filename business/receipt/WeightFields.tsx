@@ -28,8 +28,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // A reviewer can correct the number of counted goods, which changes only `netWeight`. If the user edits a weight
-    // and then undoes the edit, restore this correction.
+    // For goods that are counted instead of weighed, `netWeight` is the count, which a reviewer may have corrected. If
+    // the user edits a field and then undoes the edit, restore the corrected count.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);

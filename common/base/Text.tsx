@@ -4,8 +4,8 @@ import { Platform, StyleSheet, Text as PlainText, type TextProps } from 'react-n
 import { phoneFont } from '@/app/theme';
 
 /**
- * Works around a fault of iPhones: if the name of a sole trader doesn't fit, they show only its first character ("济…").
- * Such names are therefore truncated in the middle.
+ * Works around an iOS bug: if the name of a sole trader doesn't fit, iOS shows only its first character ("济…"). Such
+ * names are therefore truncated in the middle.
  */
 const cutOf = (text: ReactNode) =>
   Platform.OS === 'ios' && [text].flat().join('').endsWith('（个体工商户）') ? 'middle' : undefined;

@@ -7,8 +7,8 @@ import { useRenewal } from '../data/useRenewal';
 import { PagedRows, type RowSource } from './PagedRows';
 
 /**
- * Loads the rows of a service page by page, and refreshes rows that may be outdated. Starts over when the fields of
- * `params` change, unless `reloadOnChange` is false.
+ * Loads rows from a service, one page at a time, and refreshes rows that may be outdated. Starts over when the fields
+ * of `params` change, unless `reloadOnChange` is false.
  */
 export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true) {
   const [pages] = useState(() => new PagedRows<Row>(source.dataSource));

@@ -106,7 +106,7 @@ const drivers = [
   { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
 ];
 
-test('assigns a driver to a vehicle, but not a banned one', async () => {
+test('assigns a driver to a vehicle, unless the driver is banned', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
   const { asked } = platform({
     [paths.supply.getCustDriverList]: { data: drivers },

@@ -36,7 +36,7 @@ export type Origin =
 /** Whether a driver signs the contract for a vehicle. */
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId || id;
-/** Whether to sign the contract by its `contractNo` instead of its id in the signer's account. */
+/** Whether the signing requests send the contract's `contractNo` instead of its id in the signer's account. */
 const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 
 async function withMobile(contract: Contract): Promise<FullReply<Contract>> {

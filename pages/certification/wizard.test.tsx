@@ -336,7 +336,7 @@ test('advances only once if the platform reports a step as done before the reply
   screen.getByText('驾驶证');
 });
 
-test('does not say that a retaken photo was not used if the platform has accepted it', async () => {
+test('shows no warning about a retaken photo that the platform has accepted', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>

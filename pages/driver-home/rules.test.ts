@@ -38,7 +38,7 @@ test.each(lacking.map(([state], index) => [state, index] as const))(
   },
 );
 
-test('drivers who meet all requirements can apply for dispatch, and refused ones see the refusal', () => {
+test('drivers who meet all requirements can apply for dispatch; drivers whose certification was refused see the refusal', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
   // The company that the driver wants to join has refused their certification.
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');

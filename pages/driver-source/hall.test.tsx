@@ -71,7 +71,7 @@ test('a source can be grabbed only inside its geofence, and only while it still 
   await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
 });
 
-test('applies the filter with "确定", and removes values by a tap in the filter bar', async () => {
+test('applies the filter with "确定", and removes values with a tap in the filter bar', async () => {
   const { lists } = open();
   await screen.findAllByText('立即抢单');
   expect(lists()).toHaveLength(1);

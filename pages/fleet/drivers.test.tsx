@@ -138,7 +138,7 @@ test('updating one document of a driver keeps the documents that others have ren
   });
 });
 
-test('the filter still offers the groups of a saved favourite if the platform no longer has them', async () => {
+test('a saved filter selection still works if the platform no longer has the selected group', async () => {
   platform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
   const searched: unknown[] = [];
   const Page = () => (

@@ -75,7 +75,7 @@ test('names the permission that is missing for taking a photo', async () => {
   expect(tips).toEqual(['没有相机权限，请在系统设置中开启', '没有存储权限，请在系统设置中开启']);
 });
 
-test('if the system killed the app while the camera was open, tries to save the photo until that succeeds', async () => {
+test('if the system killed the app while the camera was open, keeps trying to save the photo until it succeeds', async () => {
   const write = (name: string, text: string) => {
     const file = new File(Paths.cache, 'ImagePicker', name);
     file.create({ intermediates: true });

@@ -37,7 +37,7 @@ async function reading<Answer>(answer: Promise<Answer>) {
   }
 }
 
-/** Rotates a photo upright and makes it small enough for slow networks, in a format that every browser shows. */
+/** Rotates a photo upright, shrinks it for slow networks, and saves it in a format that every browser supports. */
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const [short, long] = [photo.width, photo.height].sort((one, other) => one - other);

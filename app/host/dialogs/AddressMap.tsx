@@ -100,7 +100,8 @@ export function AddressMap({ start, answer }: AddressMapProps) {
           isTapPosition
           zoomControlsEnabled={false}
           onChosen={() => {
-            // Finding the phone's position must not cancel a search that the user has started.
+            // The map also calls `onChosen` when it has found the phone's position. That must not cancel a search that
+            // the user has started.
             if (isGiven || found) newest.question++;
             setChosen(-1);
           }}

@@ -212,7 +212,7 @@ test('after a tap on the address map, 确定 does not return the previous place'
   listener.remove();
 });
 
-test('opens and closes the message box and the loading cover', async () => {
+test('opens and closes the message box and the loading overlay', async () => {
   layer();
   const pressed = jest.fn();
   open(() => WindowModule.showWindow({ content: '请手动拨打', onlyRightBtn: '1' }, pressed));

@@ -45,7 +45,7 @@ type ContractFormProps = {
   first: TransportContract;
   /**
    * The number that identifies the contract in requests. Not set for contracts of the `contractOffline` service, which
-   * uses different numbers.
+   * has its own contract numbers.
    */
   contractNo?: string;
   isNew: boolean;

@@ -21,7 +21,7 @@ type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
 };
 
 /**
- * Encoded instead of the pay code while refuelling is refused, so that nobody can pay with the code under the cover.
+ * Encoded instead of the pay code while refuelling is refused, so that nobody can pay with the code under the overlay.
  */
 const coveredCode = 'Tarnvik';
 

@@ -44,8 +44,8 @@ function useClock() {
 }
 
 /**
- * Swaps the width and height of the photo with its watermark, if the photo was taken sideways. It then extends beyond
- * the screen, but is captured completely.
+ * For photos that were taken sideways, swaps the width and height of the view that shows the photo and its watermark.
+ * The view then extends beyond the screen, but is captured completely.
  */
 const turned = ({ width, height }: { width: number; height: number }) => ({
   left: (width - height) / 2,
