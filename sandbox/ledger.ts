@@ -39,7 +39,9 @@ export class Ledger {
   private held = new Map<string, number>();
   private nextId = 700001;
 
-  /** `balances` are the balances after all movements in `history`. The opening balances are calculated from both. */
+  /**
+   * `balances` contains the balances after all movements in `history`. The opening balances are calculated from both.
+   */
   constructor(balances: Record<string, number>, history: Booking[]) {
     for (const [account, balance] of Object.entries(balances)) {
       const moved = history.flatMap(({ sides }) => sides).filter((one) => one.account === account);

@@ -426,7 +426,7 @@ test('a driver who takes a source again after giving it back gets a new waybill 
   expect(new Set(list.map(({ transportNo }: Found) => transportNo)).size).toBe(list.length);
 });
 
-test('a driver is offered a vehicle even if it is already registered for the cargo source', async () => {
+test('a driver can still select a vehicle for a cargo source after registering it for that source', async () => {
   const carsFor = async (who: Phone) =>
     (await who(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: Found) => carNo);
   await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });

@@ -158,7 +158,7 @@ test('each place of an order has its own id, including one that was added later'
   expect(new Set(ids.filter(Boolean)).size).toBe(3);
 });
 
-test('an unknown address is on the map, and the search finds places near it', async () => {
+test('an address that the sandbox does not know gets a position on the map, and the search finds known places nearby', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
   const place = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });

@@ -26,7 +26,7 @@ export async function leadByCable(ports: number[]) {
   // Repeat this until `npm start` ends, because unplugging the cable undoes it.
   for (;;) {
     const list = await adb('devices').catch(({ code }) => (code === 'ENOENT' ? undefined : ''));
-    // Developers without adb have no such phone.
+    // Developers who have not installed adb don't test on Android phones.
     if (list === undefined) return;
     for (const [, phone] of list.matchAll(/^(\S+)\tdevice$/gm)) {
       for (const port of ports) {

@@ -14,7 +14,7 @@ const refused = new Set<string>();
  * Sets the platform's replies for one test, by path without the server's address. `asked` collects all requests, and
  * `changes` only those that change something. A reply can be:
  * - an object, such as `{ data }` for a success
- * - a string: the unchanged body
+ * - a string: the raw body
  * - a number: an HTTP error
  * - an `Error`: a failed connection
  * - a function that receives what was sent, and returns one of these

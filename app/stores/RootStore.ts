@@ -140,7 +140,7 @@ export class RootStore {
   };
 
   /**
-   * Completes every login after the platform has returned a token, and opens the user's home page. `deals` are the
+   * Completes every login after the platform has returned a token, and opens the user's home page. `deals` contains the
    * agreements that the user has accepted.
    */
   finishLogin = async (token: string, deals: object[] = []) => {

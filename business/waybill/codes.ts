@@ -31,8 +31,8 @@ export type WaybillMark = { name: string; colors: readonly [string, string] };
 export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查看回单';
 
 /**
- * The states of a waybill. `tag` is the style of the label in lists, and `colors` are the colours of the badge. `next`
- * is the next step for users who manage the waybill.
+ * The states of a waybill. `tag` is the style of the label in lists, and `colors` contains the colours of the badge.
+ * `next` is the next step for users who manage the waybill.
  */
 export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
   [stateCodes.toAccept]: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },

@@ -4,7 +4,7 @@ export type Progress = 'done' | 'doing' | 'failed' | 'waiting';
 
 /**
  * Returns the progress of a vehicle that is joining a company. The steps are its documents, its contract, and its
- * admission. `links` are the lines between the steps; `isHere` marks the line after the current step.
+ * admission. `links` contains the lines between the steps; `isHere` marks the line after the current step.
  */
 export function truckProgress({ certificationState, state, cooperationType }: VehicleRecord) {
   const certification = Number(certificationState ?? 1);

@@ -105,7 +105,7 @@ test.each([
     supply.uploadTickCargOwner,
   ],
 ] as const)(
-  'if a report gets no reply, "提交" sends it again only if the platform does not have it (row %$)',
+  'if a report gets no reply, "提交" sends it again only if the platform does not have it',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
     const { asked } = platform({

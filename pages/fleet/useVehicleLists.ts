@@ -13,8 +13,8 @@ const listOf = <Row>({ data, failed, run }: Answer<Row>) => ({
 });
 
 /**
- * Loads the kinds, lengths, types and numbers of axles that the user can select for a vehicle. The types depend on the
- * vehicle's kind.
+ * Loads the kinds, lengths, body types and numbers of axles that the user can select for a vehicle. The body types
+ * depend on the vehicle's kind.
  */
 export function useVehicleLists(kind?: number) {
   const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));

@@ -108,7 +108,7 @@ test.each([
     [refusal, refusal],
   ],
   [
-    'is refused on reload, and the agreement cards load only then, shows all cards',
+    'is refused only on reload, and the request for the agreement cards only at first, shows all cards after the reload',
     [own, refusal],
     ['¥40'],
     ['挂账卡', '¥40'],

@@ -52,8 +52,9 @@ export function usePayRequest() {
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * True if the platform can't have an earlier decision about the current request. Otherwise, a refusal may mean that
-   * the driver has already paid. False at first, because the driver may have decided on an earlier visit to this page.
+   * True if the platform can't have an earlier decision about the current request. Otherwise, the platform may refuse a
+   * new decision because the driver has already paid. False at first, because the driver may have decided on an earlier
+   * visit to this page.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');

@@ -340,7 +340,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  'removing a contract also removes the route line between its places (row %$)',
+  'removing a contract also removes the route line between its places',
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(

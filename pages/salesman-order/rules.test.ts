@@ -150,7 +150,7 @@ test.each([
     0,
   ],
   [
-    'keeps its business contact if the contract has the same customer, but only shipment contacts',
+    'keeps its business contact if the contract has the same customer, but no business contact',
     '3001',
     { followerVOList: [{}, {}] },
     '杨雪松',
@@ -158,7 +158,7 @@ test.each([
   ],
   ['loses its contacts if the contract has another customer and no contacts', '3002', null, '', 0],
   [
-    'loses its business contact if the contract has another customer and only shipment contacts',
+    'loses its business contact if the contract has another customer and no business contact',
     '3002',
     { followerVOList: [{}, {}] },
     '',

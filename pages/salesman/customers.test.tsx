@@ -118,7 +118,7 @@ test("lists the salesman's own customers or all customers, depending on the tab 
   expect(screen.getByText('何永昌')).toBeTruthy();
 
   fireEvent.click(screen.getByText('筛选'));
-  // This option also selects the tab of own customers, and a tap on the other tab clears the option.
+  // This option also selects the tab "我的客户". A tap on the tab "全部客户" clears the option.
   fireEvent.click(await screen.findByText('只看我的'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('何永昌')).toBeNull());

@@ -71,7 +71,10 @@ export const withAddress = (line: RoadLine, end: End, text: string): RoadLine =>
 
 const nameOf = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
 
-/** Changes the region at one end of a sub-line, also at the beginning of the address text. */
+/**
+ * Changes the region at one end of a sub-line, which is a part of a route line. The address then begins with the new
+ * region instead of the old one.
+ */
 export function withRegion(line: RoadLine, end: End, list: AddressResult['list']): RoadLine {
   const district = list.at(2);
   const address = addressAt(line, end);

@@ -86,7 +86,7 @@ export function useReleaseForm(first: SourceForm) {
     if ('selectRoadLineMap' in fields) return chosen();
     if (loadAddress[0] === from && unLoadAddress[0] === to) return;
     if (from && to) {
-      // For example, only the hours of a place have changed.
+      // Keep the route line if its start and end are the same as before. Perhaps only their hours have changed.
       if (now.selectRoadLineMap && isSameWay(before, now)) return;
       set({ selectRoadLineMap: undefined });
     }

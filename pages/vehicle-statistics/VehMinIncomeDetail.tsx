@@ -18,7 +18,8 @@ const totalOf = (costs: readonly Cost[]) => sumOf(costs.map(({ money, waybillPay
 type Costs = Record<string, Cost[] | undefined>;
 
 /**
- * Loads all kinds of cost, because the trip's total needs them all. `before` are the costs that the page already shows.
+ * Loads all kinds of cost, because the trip's total needs them all. `before` contains the costs that the page already
+ * shows.
  */
 async function loadAll(trip: Trip, before: Costs = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));

@@ -82,7 +82,7 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['no time', { createTime: '' }, {}, '请提交卸货报备时间'],
   ['no tare weight', { tarWeight: '' }, {}, '请填写卸货货物皮重（车的重量）'],
   ['no tare weight, if nothing has to be weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
-  ['a gross weight alone', { tarWeight: '', netWeight: '10.000' }, { isWeighing: 0 }, '请同时填写毛重和皮重'],
+  ['only a gross weight', { tarWeight: '', netWeight: '10.000' }, { isWeighing: 0 }, '请同时填写毛重和皮重'],
   ['a tare weight that was reported as 0', { tarWeight: 0, netWeight: '10.000' }, { isWeighing: 0 }, ''],
   ['no tare weight, if the driver did not have to report it', { tarWeight: '', isDaoduan: 1 }, {}, ''],
   [
@@ -107,6 +107,7 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
 
 const unweighed = { roughWeight: '', tarWeight: '' };
 const none = { ...unweighed, netWeight: '' };
+// `asked` is the error message in the driver's form for the same weights. The reviewer's form accepts them.
 test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | undefined]>([
   ['a net weight without gross and tare', { netWeight: 32.5 }, unweighed, undefined],
   [
@@ -118,7 +119,7 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
   ['a net weight with a zero for the tare only', { tarWeight: 0, netWeight: '32.50' }, unweighed, undefined],
   ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, none, undefined],
   ['no weights at all', {}, none, undefined],
-  ['a gross weight alone', { roughWeight: 49.5, netWeight: 49.5 }, {}, '请同时填写毛重和皮重'],
+  ['only a gross weight', { roughWeight: 49.5, netWeight: 49.5 }, {}, '请同时填写毛重和皮重'],
   [
     'a gross weight with an empty tare',
     { roughWeight: 49.5, tarWeight: '', netWeight: 49.5 },

@@ -246,7 +246,7 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
 });
 
-test('a second refusal without a reply does not count as saved', async () => {
+test('if the reviewer refuses receipts a second time and no reply arrives, the refusal does not count as saved', async () => {
   // The receipts were already refused, so their state doesn't show whether the second refusal was saved.
   const data = { ...receipts, receiptState: { code: 3 } };
   platform({
@@ -314,7 +314,7 @@ test.each([
   expect(changes).toHaveLength(1);
 });
 
-test('a decision without a reply counts as saved, even if the platform has rounded the weight', async () => {
+test('a decision without a reply counts as saved if the reloaded receipts contain it, even if the weight was rounded', async () => {
   let data: object = receipts;
   const { changes } = platform({
     ...units,

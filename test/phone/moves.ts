@@ -3,7 +3,7 @@ import type { AccountName } from '@/sandbox/accounts';
 import moves from './moves.json';
 
 /**
- * If a record's number contains the date, its page can't be opened by number. Instead, a tap on the text `tap` on the
+ * If a record's number changes every day, its page can't be opened by number. Instead, a tap on the text `tap` on the
  * page `on` opens it.
  */
 type Move = { as: AccountName; params?: object; on?: string; tap?: string };

@@ -7,7 +7,10 @@ import { moveTo } from './moves';
 
 type Node = { type: string; props: { title?: string }; children: (Node | string)[] | null };
 
-/** Pages that only say that their record is missing: a user has to create it first, or its number contains the date. */
+/**
+ * Pages that only say that their record is missing. Either a user has to create it first, or its number changes every
+ * day and can't be in the sample params.
+ */
 const recordless = [
   'ContractPriceRecord',
   'DriverMapViewLine',

@@ -98,7 +98,7 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
   }
-  // With a gross weight alone, the truck's own weight would be paid as goods.
+  // If only the gross weight is filled in, the truck's own weight would be paid for as if it were goods.
   const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   // A net weight that the platform already has is valid.
   const isNew = Number(point.netWeight) !== Number(known?.netWeight);
@@ -119,8 +119,8 @@ function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetai
 }
 
 /**
- * Returns an error message if something in the receipts is wrong or missing, otherwise an empty string. `known` are the
- * receipts that the platform has.
+ * Returns an error message if something in the receipts is wrong or missing, otherwise an empty string. `known`
+ * contains the receipts that the platform already has.
  */
 export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;
