@@ -34,7 +34,7 @@ test.each<[HostEventName, sent: unknown, expected: unknown[]]>([
   ['FaceCheckHelper', JSON.stringify({ originalImageEncryptStr: picture }), [picture]],
   ['PAY_RESULT', { result: 'success' }, ['success']],
   ['APP_NET_CONNECT', 'whatever', [undefined]],
-])('decodes %s if it was sent as %j', (name, sent, expected) => {
+])('decodes the payload of the event %s: %j', (name, sent, expected) => {
   const subscription = handleNativeEventEmitter(name, hear);
   DeviceEventEmitter.emit(name, sent);
   subscription.remove();

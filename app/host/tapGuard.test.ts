@@ -69,7 +69,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     { change: removeRow },
   ],
   [
-    'accepts a tap on the row that has replaced a removed one, after a moment',
+    'accepts a slower second tap on the row that has replaced a removed one',
     '#first b',
     '#next b',
     false,

@@ -97,7 +97,7 @@ test.each([
   [['orderSoure', '2', '2'], undefined],
   [['sourceNotice', '1', '1'], undefined],
 ])(
-  'a notification about %j opens the right page, if there is one, on top of all others',
+  'a notification opens its page, if it has one, on top of all others (type, message type and status: %j)',
   async ([BusinessType, messageType, status], expected) => {
     await store.messageCenterStore.goTo({ BusinessType, messageType, status, id: '7' });
     expect(moves).toEqual(expected ? [expected] : []);
@@ -121,10 +121,10 @@ test('reloads the messages when the network is back, but not before the address 
 });
 
 test.each([
-  ['do not reload if the user has only taken a photo', 5000, [{}], false],
-  ['reload after a long absence', 600_000, [{}], true],
+  ['do not reload when the user returns from taking a photo', 5000, [{}], false],
+  ['reload when the user returns after a long absence', 600_000, [{}], true],
   ['reload even after a short absence if a company may have accepted the user', 5000, [], true],
-])('when the user returns to the app, their company and menus %s', async (_, away, list, learns) => {
+])("the user's company and menus %s", async (_, away, list, learns) => {
   let change = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, heard) => {
     change = heard;

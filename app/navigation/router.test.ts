@@ -73,7 +73,7 @@ test.each<[string, string[], Move, string, number]>([
     1,
   ],
   [
-    'to the home page without changing its tab, if it has none of the requested ones',
+    'to the current tab of the home page, if it has none of the requested tabs',
     ['Form', 'Done'],
     { type: 'home', tabs: ['User'] },
     'Home',
@@ -158,22 +158,22 @@ test('`returnTo` remounts the page that opened a picker, and adds the picked val
 });
 
 test.each<[string, object, object, boolean]>([
-  ['opening another record resets', { id: '8' }, { id: '8' }, true],
+  ['is reset if the user opens it for another record', { id: '8' }, { id: '8' }, true],
   [
-    'opening another item of the same record resets',
+    'is reset if the user opens it for another item of the same record',
     { id: '7', data: { no: 'B' } },
     { id: '7', data: { no: 'B' } },
     true,
   ],
   [
-    'opening the same record with a numeric id does not reset',
+    'is kept if the same record is opened with a numeric id',
     { id: 7, data: { no: 'A' } },
     { id: 7, data: { no: 'A' }, tab: 1 },
     false,
   ],
-  ['navigating without params does not reset', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
-  ['returning a picked value does not reset', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
-])('%s an open form', (_, params, after, isNew) => {
+  ['is kept if it is opened without params', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
+  ['is kept if a picker returns a value to it', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
+])('an open form %s', (_, params, after, isNew) => {
   const before = stack('A', 'Form', 'Messages');
   before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
   const move = { name: 'Form', params: { ...params }, about: ['id', 'data.no'] };

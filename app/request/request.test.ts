@@ -84,7 +84,7 @@ test.each([
   ['a missing connection', new Error('Network Error'), false, '网络异常！'],
   ['a broken connection', new Error('Network Error'), true, '网络异常，请稍后重试'],
   ['any other error', new Error('too large'), true, 'too large'],
-])('shows %s once, and returns it as a failure', async (_, failure, isConnected, text) => {
+])('if a request fails, shows one error message and returns a failure: %s', async (_, failure, isConnected, text) => {
   mockHost({ netState: async () => ({ isConnected }) });
   platform({ [paths.home.findDefContentInfo]: failure });
   const reply = await api.home.findDefContentInfo();
@@ -94,19 +94,16 @@ test.each([
 });
 
 test.each([
-  ['a missing reply', new Error('Network Error'), true],
-  ['a gateway timeout', 504, true],
-  ['a refusal', 403, false],
-])(
-  'a failed change always marks open pages as outdated, and shows a warning if it may have been made anyway: %s',
-  async (_, failure, maybe) => {
-    platform({ x: failure });
-    const before = changesSoFar();
-    await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
-    expect(String(tips).includes('可能已经办理成功')).toBe(maybe);
-    expect(changesSoFar()).toBe(before + 1);
-  },
-);
+  ['no reply arrives, so the app warns that the change may have been made', new Error('Network Error'), true],
+  ['a gateway reports a timeout, so the app warns that the change may have been made', 504, true],
+  ['the change is refused, so it was certainly not made', 403, false],
+])('a failed change marks open pages as outdated: %s', async (_, failure, maybe) => {
+  platform({ x: failure });
+  const before = changesSoFar();
+  await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
+  expect(String(tips).includes('可能已经办理成功')).toBe(maybe);
+  expect(changesSoFar()).toBe(before + 1);
+});
 
 test.each([
   ['a login page', '<html></html>'],
@@ -121,7 +118,7 @@ test.each([
   await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
 });
 
-test.each([undefined, null, 0, '0'])('a refusal with the code %j still counts as a reply', async (code) => {
+test.each([undefined, null, 0, '0'])('a refusal counts as a reply, even if its code is %j', async (code) => {
   const refusal = { success: false, msg: '账户余额不足' };
   platform({ x: { ...refusal, code } });
   const reply = await fetchGet('x');
@@ -145,10 +142,10 @@ test('removes null fields from records, so that default values apply', async () 
 });
 
 test.each([
-  ['with a code in the reply', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
-  ['with an HTTP status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
+  ['the reply contains the code 401', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
+  ['a gateway replies with the HTTP status 401', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
 ])(
-  'if the session is refused %s, "确定" leads to the login page, and the caller gets a reply',
+  'if the session is refused, the caller gets a reply, and "确定" leads to the login page: %s',
   async (_, path, answer, text) => {
     const ended = jest.fn();
     onSessionEvents({ ended });
@@ -168,24 +165,27 @@ test.each([
 );
 
 test.each([
-  ["has ended if the user's record is refused, too", 401, true],
-  ["continues if the user's record loads", { data: {} }, false],
-  ["continues if the request for the user's record gets no reply", new Error('Network Error'), false],
-])('a session that services refuse with an HTTP status %s', async (_, record, hasEnded) => {
-  AsyncStorage.setItem('token_id', 'old');
-  const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
-  const looks = () => asked.filter(([path]) => path === paths.user.getUserInfo).length;
-  const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
-  const refused = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
-  const outcome = hasEnded ? refused : { status: 'rejected' };
-  expect(tried).toMatchObject([outcome, outcome]);
-  expect(tips).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
-  // Both services share one request for the user's record.
-  expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
+  ['this request is refused too, so the session has ended', 401, true],
+  ['the record loads, so the session continues', { data: {} }, false],
+  ['no reply arrives, so the session continues', new Error('Network Error'), false],
+])(
+  "after the HTTP status 401, the app requests the user's record to check the session: %s",
+  async (_, record, hasEnded) => {
+    AsyncStorage.setItem('token_id', 'old');
+    const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
+    const looks = () => asked.filter(([path]) => path === paths.user.getUserInfo).length;
+    const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
+    const refused = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
+    const outcome = hasEnded ? refused : { status: 'rejected' };
+    expect(tried).toMatchObject([outcome, outcome]);
+    expect(tips).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
+    // Both services share one request for the user's record.
+    expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
 
-  await fetchGet('x').catch(() => {});
-  expect(looks()).toBe(2);
-});
+    await fetchGet('x').catch(() => {});
+    expect(looks()).toBe(2);
+  },
+);
 
 test('a late check of the previous session does not affect the new one', async () => {
   let answer = (_: number) => {};

@@ -108,7 +108,7 @@ test.each([
   [0, false],
   [60, false],
   [400, true],
-])('a page whose code loads in %d ms shows a loading indicator: %s', async (milliseconds, isLong) => {
+])('shows a loading indicator only if the code of a page loads slowly (%d ms)', async (milliseconds, isLong) => {
   let hasWaited = false;
   const watcher = new MutationObserver(() => (hasWaited ||= screen.queryByRole('progressbar') !== null));
   watcher.observe(document, { childList: true, subtree: true });

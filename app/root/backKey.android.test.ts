@@ -10,15 +10,18 @@ const filters: [AccountName, Record<string, string>][] = [
   ['enterprise', { CarManagerMain: '分组', CarMonitorTab: '车辆状态', SupplySharingServiceChargeSettle: '筛选' }],
 ];
 
-test.each(filters)('the back button closes an open filter before it closes the page: %s', async (account, keys) => {
-  await openApp(account);
-  const left: string[] = [];
-  for (const [name, key] of Object.entries(keys)) {
-    await open(name, moveTo(name).params);
-    await tap(key);
-    screen.getByLabelText(/^关闭/);
-    await act(async () => pressBackKey());
-    if (screen.queryByLabelText(/^关闭/) || !screen.queryAllByText(key).length) left.push(name);
-  }
-  expect(left).toEqual([]);
-});
+test.each(filters)(
+  'the back button closes an open filter before it closes the page (pages of the %s account)',
+  async (account, keys) => {
+    await openApp(account);
+    const left: string[] = [];
+    for (const [name, key] of Object.entries(keys)) {
+      await open(name, moveTo(name).params);
+      await tap(key);
+      screen.getByLabelText(/^关闭/);
+      await act(async () => pressBackKey());
+      if (screen.queryByLabelText(/^关闭/) || !screen.queryAllByText(key).length) left.push(name);
+    }
+    expect(left).toEqual([]);
+  },
+);

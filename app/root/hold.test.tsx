@@ -317,33 +317,30 @@ test('the user can leave while a progress message covers a sheet', async () => {
 });
 
 test.each([
-  ['the app offers to upload the file again', '照片', 1],
-  ['no error message appears', '证件', 0],
-])(
-  'an upload that hangs keeps the phone awake and can be cancelled: the form stays, and %s',
-  async (_, key, offers) => {
-    const locks = watchWakeLocks();
-    // The phone delivers the photo after the tap has been handled.
-    const chooseImage = (take: (photo: string) => unknown) =>
-      new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
-    mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
-    const { tips } = await openForm();
-    jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
-    await tap(key);
-    await pass(10);
-    screen.getByText(/^正在上传/);
-    expect(locks.size).toBe(1);
-    await pass(10_000);
-    await pressBack();
-    await tap('取消等待');
-    await pass(10);
-    expect(locks.size).toBe(0);
-    screen.getByText('提交');
-    expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
-    expect(tips).toEqual([]);
-    expect(screen.queryByLabelText('正在处理')).toBeNull();
-  },
-);
+  ['offers to upload the file again', '照片', 1],
+  ['shows no error message', '证件', 0],
+])('an upload that hangs keeps the phone awake until the user cancels it; then the form %s', async (_, key, offers) => {
+  const locks = watchWakeLocks();
+  // The phone delivers the photo after the tap has been handled.
+  const chooseImage = (take: (photo: string) => unknown) =>
+    new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
+  mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
+  const { tips } = await openForm();
+  jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
+  await tap(key);
+  await pass(10);
+  screen.getByText(/^正在上传/);
+  expect(locks.size).toBe(1);
+  await pass(10_000);
+  await pressBack();
+  await tap('取消等待');
+  await pass(10);
+  expect(locks.size).toBe(0);
+  screen.getByText('提交');
+  expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
+  expect(tips).toEqual([]);
+  expect(screen.queryByLabelText('正在处理')).toBeNull();
+});
 
 test('if the user cancels while the phone is still reading a chosen file, the form stays and the file is not sent', async () => {
   let read = () => {};
@@ -363,9 +360,14 @@ test('if the user cancels while the phone is still reading a chosen file, the fo
 });
 
 test.each([
-  ['while the form is still waiting for data, it stays open and is not sent', 0, '提交', 0],
-  ['just after the form was sent, the app warns that the platform may still accept it', 2000, '离开', 1],
-])('if the user cancels %s', async (_, milliseconds, text, sent) => {
+  ['if the user cancels while the form is still waiting for data, the form stays open and is not sent', 0, '提交', 0],
+  [
+    'if the user cancels just after the form was sent, the app warns that the platform may still accept it',
+    2000,
+    '离开',
+    1,
+  ],
+])('%s', async (_, milliseconds, text, sent) => {
   const { asked } = await openForm();
   search = late();
   await tap('路线');
@@ -378,7 +380,7 @@ test.each([
   expect(asked.filter(([name]) => name === path)).toHaveLength(sent);
 });
 
-test('a phone that is put away with its album open can still lock itself', async () => {
+test('if the user puts the phone away while the file picker is open, the phone eventually locks itself', async () => {
   const locks = watchWakeLocks();
   mockHost({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
   await openForm();

@@ -145,10 +145,10 @@ test("a page that can't reload keeps its content and shows the reason until a re
 const isHeld = () => screen.queryByLabelText('正在处理') !== null;
 
 test.each([
-  ['on the same page', '转出', '余额 40'],
-  ['on the previous page, to which the app returns', '转出并返回', '新'],
+  ['a change on the same page', '转出', '余额 40'],
+  ['a change on the previous page, to which the app returns', '转出并返回', '新'],
 ])(
-  'after a tap, the page stays locked until the user can see the change %s, but only for a few seconds',
+  'after a tap, the page stays locked until the change is visible, but only for a few seconds: %s',
   async (_, key, text) => {
     const { now } = await openForm();
     now.delay = 1000;
@@ -228,7 +228,7 @@ function Home() {
 screens.UserFeedback = Home;
 
 test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
-  'after the user has left the certification page, %s does not open it again without a tap',
+  'after the user has left the certification page, only a tap opens it again (from %s)',
   async (page) => {
     screens.CertiProgressGlobal = () => <Text>请先完成认证</Text>;
     const { now } = await openForm();

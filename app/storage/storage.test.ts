@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 
 test.each([[3], ['3'], [false], [['a', 1]], [{ enterpriseId: 'E1', entName: '顺达' }]])(
-  'after a restart, synchronous and asynchronous reads both return %j as it was stored',
+  'after a restart, synchronous and asynchronous reads both return the stored value: %j',
   async (value) => {
     await AsyncStorage.setItem(cache.ROLE, value);
     forgetMemory();

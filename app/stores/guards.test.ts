@@ -82,7 +82,7 @@ test.each([
     { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城', isOwn: true },
   ],
   [
-    'an unencrypted web page, but treats it as a third-party page',
+    'an unencrypted web page as a third-party page',
     { url: 'http://old.example' },
     { routeName: 'H5Page', url: 'http://old.example', isOwn: undefined },
   ],

@@ -50,7 +50,7 @@ test.each([
     () => userStore.specialEnterpriseIdList.length,
     { data: ['E1'] },
   ],
-])('%s: repeats a lost request until the data has arrived, and then stops', async (_, path, ask, known, answer) => {
+])('repeats a lost request until the data has arrived, and then stops: %s', async (_, path, ask, known, answer) => {
   const { asked } = platform({ ...answers, [path]: lost });
   const times = () => asked.filter(([one]) => one === path).length;
   void ask();

@@ -25,7 +25,7 @@ test.each([
   ['a long screenshot', 1080, 9000, 'image/png', 9000, /png$/],
   ['a picture in an unknown format', 0, 0, undefined, 2560, /jpeg$/],
 ])(
-  'converts %s to a format that everybody can open, small enough for slow networks',
+  'converts %s to a file that everybody can open, and that is small enough for slow networks',
   async (_, width, height, mimeType, most, kind) => {
     const assets = [{ ...(await take()), width, height, mimeType }];
     const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);

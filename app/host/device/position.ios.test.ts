@@ -67,16 +67,8 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
   ],
   ['no position if the phone finds no new one in time', 'fence', 200, { 0: 200 }, undefined, 9],
   ['no position as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
-  [
-    'a 15-minute-old position if only the approximate location is permitted, and a rough position is enough',
-    'fence',
-    15,
-    {},
-    15,
-    0,
-    'reduced',
-  ],
-  ['the approximate location for a map, even if it is 15 minutes old', 'point', 15, {}, 15, 0, 'reduced'],
+  ['an approximate location that is 15 minutes old, if a rough position is enough', 'fence', 15, {}, 15, 0, 'reduced'],
+  ['an approximate location that is 15 minutes old, if it is for a map', 'point', 15, {}, 15, 0, 'reduced'],
   [
     'no position for a photo if the approximate location is 15 minutes old',
     'photo',

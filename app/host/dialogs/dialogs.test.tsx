@@ -96,11 +96,20 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
 });
 
 test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
-  ['quickly scrolls one after the other', [['turn', '10月'], 60, ['turn', '26日']]],
-  ['scrolls both at once, and the month stops last', [['turn', '11月'], ['turn', '26日'], 100, ['turn', '10月']]],
-  ['scrolls both at once, and the day stops last', [['turn', '10月'], ['turn', '20日'], 100, ['turn', '26日']]],
-  ['taps a day while the month is still scrolling', [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']]],
-])('keeps both the month and the day if the user %s', async (_, moves) => {
+  ['the user quickly scrolls one after the other', [['turn', '10月'], 60, ['turn', '26日']]],
+  [
+    'the user scrolls both at once, and the month stops last',
+    [['turn', '11月'], ['turn', '26日'], 100, ['turn', '10月']],
+  ],
+  [
+    'the user scrolls both at once, and the day stops last',
+    [['turn', '10月'], ['turn', '20日'], 100, ['turn', '26日']],
+  ],
+  [
+    'the user taps a day while the month is still scrolling',
+    [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']],
+  ],
+])('the date picker keeps both the chosen month and the chosen day: %s', async (_, moves) => {
   layer();
   const answer = open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
   const wheelOf = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;

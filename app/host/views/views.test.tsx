@@ -187,17 +187,18 @@ test.each([
   ['https://pay.example', 'https://pay.example:8443', false],
   ['about:blank', 'about:blank', false],
   ['', '', false],
-])('%s and %s are web addresses with the same origin: %s', (one, other, expected) => {
+])('compares the origins of two web addresses: %j and %j', (one, other, expected) => {
   expect(sameOrigin(one, other)).toBe(expected);
 });
 
+// The second address comes from the platform's menu. Pages of its origin are not third-party pages.
 test.each([
   ['https://pay.example/login', '', false],
   ['https://video.example/live', 'https://video.example/', false],
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])("%s is a third-party page if the user has opened %j from the platform's menu: %s", (address, named, expected) => {
+])('recognises the addresses of third-party pages: %s', (address, named, expected) => {
   config.host = 'https://pay.example/';
   expect(leadsAway(address, named)).toBe(expected);
 });
@@ -211,7 +212,7 @@ test.each([
   ['data:text/html,x', 'about:blank'],
   ['pay.example', 'about:blank'],
   ['', 'about:blank'],
-])('a web view that gets %j loads %j', (address, loaded) => {
+])('for the address %j, a web view loads %j', (address, loaded) => {
   expect(webAddress(address)).toBe(loaded);
 });
 

@@ -11,19 +11,22 @@ function givesCamera(getUserMedia: MediaDevices['getUserMedia']) {
 }
 
 test.each([
-  ['denies access', 'NotAllowedError', '没有相机权限，请在系统设置中开启', 1],
-  ['has no camera', 'NotFoundError', '没有相机权限，请在系统设置中开启', 1],
-  ['is using it in another app', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
-  ['has a camera that does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
-])('requests the camera once in a browser, and shows a message if the user %s', async (_, name, text, refusals) => {
-  const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
-  givesCamera(getUserMedia);
-  const refused = jest.fn();
-  render(<Preview onRefused={refused} />);
-  await screen.findByText(text);
-  expect(getUserMedia).toHaveBeenCalledTimes(1);
-  expect(refused).toHaveBeenCalledTimes(refusals);
-});
+  ['the user denies access', 'NotAllowedError', '没有相机权限，请在系统设置中开启', 1],
+  ['there is no camera', 'NotFoundError', '没有相机权限，请在系统设置中开启', 1],
+  ['another app is using the camera', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
+  ['the camera does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
+])(
+  'if a browser does not open the camera, the app shows a message and does not try again: %s',
+  async (_, name, text, refusals) => {
+    const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
+    givesCamera(getUserMedia);
+    const refused = jest.fn();
+    render(<Preview onRefused={refused} />);
+    await screen.findByText(text);
+    expect(getUserMedia).toHaveBeenCalledTimes(1);
+    expect(refused).toHaveBeenCalledTimes(refusals);
+  },
+);
 
 test('in a browser, the request for the camera gets a photo size, but a later request for the microphone does not', async () => {
   const wishes: unknown[] = [];

@@ -56,10 +56,10 @@ async function takePhoto() {
 }
 
 test.each([
-  ['upright', { width: 1920, height: 2560 }, undefined, {}],
-  ['sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
-  ['on a tablet that has rotated its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
-])('a photo taken %s keeps its aspect ratio when its watermark is added', async (_, size, room, expected) => {
+  ['an upright phone', { width: 1920, height: 2560 }, undefined, {}],
+  ['a phone that is held sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
+  ['a tablet that has rotated its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
+])('a photo keeps its aspect ratio when its watermark is added: %s', async (_, size, room, expected) => {
   let captured: object | undefined;
   mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
   await open(size, room);
@@ -126,7 +126,7 @@ test("if the phone's position is too imprecise for a photo, shows a hint in the 
 
 const [wait, failure] = ['正在保存照片，请稍候', '拍照失败，请重试'];
 
-test.each(['关闭', 'back key'])('leaving with %s first waits for the photo that is being taken', async (way) => {
+test.each(['关闭', 'back key'])('before it closes, the camera waits for the current photo (%s)', async (way) => {
   if (way === 'back key' && Platform.OS === 'ios') return; // iPhones have no back button.
   const happened: string[] = [];
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {

@@ -7,19 +7,16 @@ jest.mock('zxing-wasm/reader/zxing_reader.wasm', () => 1);
 const browser = globalThis as { BarcodeDetector?: object };
 
 test.each<[what: string, isKept: boolean, getSupportedFormats?: () => Promise<string[]>]>([
-  ['supports them', true, async () => ['ean_13', 'qr_code']],
-  ['only supports other codes', false, async () => ['ean_13']],
-  ["can't list its formats", false, undefined],
-  ['fails', false, () => Promise.reject(new Error())],
-  ['never replies', false, () => new Promise(() => {})],
-])(
-  "replaces a browser's own code reader unless it can read QR codes: the reader %s",
-  async (_, isKept, getSupportedFormats) => {
-    jest.useFakeTimers();
-    const own = (browser.BarcodeDetector = { getSupportedFormats });
-    const { result } = renderHook(useReader);
-    await act(() => jest.advanceTimersByTimeAsync(2000));
-    expect(result.current).toBe(true);
-    expect(browser.BarcodeDetector === own).toBe(isKept);
-  },
-);
+  ['is kept if it can read QR codes', true, async () => ['ean_13', 'qr_code']],
+  ['is replaced if it can only read other codes', false, async () => ['ean_13']],
+  ["is replaced if it can't list its formats", false, undefined],
+  ['is replaced if it fails', false, () => Promise.reject(new Error())],
+  ['is replaced if it never replies', false, () => new Promise(() => {})],
+])("a browser's own code reader %s", async (_, isKept, getSupportedFormats) => {
+  jest.useFakeTimers();
+  const own = (browser.BarcodeDetector = { getSupportedFormats });
+  const { result } = renderHook(useReader);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(result.current).toBe(true);
+  expect(browser.BarcodeDetector === own).toBe(isKept);
+});
