@@ -87,7 +87,7 @@ test.each([
     ['JoinSelectEntry'],
   ],
   ['the platform returns no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
-])('the progress message of a login disappears if %s', async (_, failure, told, asked, led) => {
+])('if %s, the progress message of the login disappears', async (_, failure, told, asked, led) => {
   platform({ ...answers, [deals]: {}, ...failure });
   inProgress = true;
   await finishLogin('T1', [{}]);
@@ -185,16 +185,16 @@ test.each([
 
 test.each([
   [
-    'if nobody is logged in, the choice is stored until the login',
+    'if nobody is logged in, the app stores the choice for the next login',
     '',
     { role: 'qyyh', modCode: 'servicedesk' },
     {},
     'CommonPersonTab',
     'qyyh',
   ],
-  ['a role type has a home page of its own', 'T1', { role: 'salesman' }, {}, 'SalesmanTab', 'salesman'],
+  ['the role type `salesman` has its own home page', 'T1', { role: 'salesman' }, {}, 'SalesmanTab', 'salesman'],
   [
-    'if the platform refuses, the user stays where they are',
+    'if the platform refuses a new identity, the user stays where they are',
     'T1',
     { role: 'qyyh' },
     refused('无权限'),
@@ -202,14 +202,21 @@ test.each([
     'qyyg',
   ],
   [
-    'without a network, the user continues with the previous identity',
+    'without a network, the user continues with the current identity',
     'T1',
     {},
     new Error('timeout'),
     'CommonEnterpriseTab',
     'qyyg',
   ],
-  ['a user who no longer has the identity chooses another one', 'T1', {}, refused('已离职'), 'JoinSelectEntry', 'qyyg'],
+  [
+    'if the platform refuses the current identity, the user has to choose another one',
+    'T1',
+    {},
+    refused('已离职'),
+    'JoinSelectEntry',
+    'qyyg',
+  ],
 ])('choosing an identity: %s', async (_, token, choice, reply, home, role) => {
   if (reply instanceof Error || 'msg' in reply) platform({ [identity]: reply });
   platform({ [paths.passport.getButtonByClientCode]: {} });
@@ -224,9 +231,12 @@ test.each([
 test.each([
   ['dispatch', 'qyyg', 'enterprise'],
   ['driver', 'qyyh', ''],
-])("a partner company's user who chooses the role %s is known to the platform as %s", async (role, type, joinType) => {
+])("if a partner company's user chooses the role %s, the app sends the type %s", async (role, type, joinType) => {
   const asked: unknown[] = [];
-  platform({ ...answers, [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }) });
+  platform({
+    ...answers,
+    [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }),
+  });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyg', modCode: 'businessPlat' });
   await userStore.goToRoleApp({ role });
@@ -244,23 +254,21 @@ test.each([
 });
 
 test.each([
-  ['keeps the company that they chose earlier', enterpriseInfo, enterpriseInfo],
-  ['acts for the company that has accepted them, if they had none before', {}, { enterpriseId: 'E9' }],
-])(
-  'a driver with the older role type has the same menus and permissions as any other driver, and %s',
-  async (_, own, present) => {
-    const asked: unknown[] = [];
-    const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
-    platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
-    userStore.setTokenId('T1');
-    userStore.setEnterpriseInfo(own);
-    await userStore.goToRoleApp({ role: 'driver' });
-    await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
-    expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
-    expect(authorityStore.authorityList[0].code).toBe('home');
-    expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', present]);
-  },
-);
+  ['the driver keeps the company that they chose earlier', enterpriseInfo, enterpriseInfo],
+  ['if there is none, the driver acts for the company that has accepted them', {}, { enterpriseId: 'E9' }],
+])('the company of a driver with the older role name `driver`: %s', async (_, own, present) => {
+  const asked: unknown[] = [];
+  const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
+  platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
+  userStore.setTokenId('T1');
+  userStore.setEnterpriseInfo(own);
+  await userStore.goToRoleApp({ role: 'driver' });
+  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+  // The menus and permissions are the same as for any other driver.
+  expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
+  expect(authorityStore.authorityList[0].code).toBe('home');
+  expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', present]);
+});
 
 const offline = new Error('Network Error');
 test.each([
@@ -273,34 +281,32 @@ test.each([
     '暂无企业',
   ],
   ['a driver with the role `qyyh` keeps their menus', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
-  ['an employee of a company loses the menus of the company', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
-  ['an employee of a company loses the menus of the company', 'lost', 'qyyg', offline, [], '企业加载失败'],
-])(
-  'after choosing 我是司机, %s, even if the request for new menus is %s',
-  async (_, __, role, reply, kept, enterprise) => {
-    let answerLate = (_reply: object) => {};
-    const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
-    platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
-    userStore.setTokenId('T1');
-    userStore.keepIdentity({ role, modCode: 'servicedesk' });
-    authorityStore.setAuthorityList(menus[0].children);
-    const former = authorityStore.reloadMenus();
-    await userStore.goToRoleApp({ role: 'driver' });
-    await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
-    answerLate({ data: { ...dispatcher, type: role } });
-    await former;
+  ["an employee of a company loses the company's menus", 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
+  ["an employee of a company loses the company's menus", 'lost', 'qyyg', offline, [], '企业加载失败'],
+])('after choosing 我是司机, %s (request for new menus: %s)', async (_, __, role, reply, kept, enterprise) => {
+  let answerLate = (_reply: object) => {};
+  const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
+  platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
+  userStore.setTokenId('T1');
+  userStore.keepIdentity({ role, modCode: 'servicedesk' });
+  authorityStore.setAuthorityList(menus[0].children);
+  const former = authorityStore.reloadMenus();
+  await userStore.goToRoleApp({ role: 'driver' });
+  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+  answerLate({ data: { ...dispatcher, type: role } });
+  await former;
 
-    expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', enterprise]);
-    expect(authorityStore.authorityList).toEqual(kept);
-    expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(kept);
-    authorityStore.haveNoEnterprise();
-    expect(box?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
-  },
-);
+  expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', enterprise]);
+  expect(authorityStore.authorityList).toEqual(kept);
+  expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(kept);
+  authorityStore.haveNoEnterprise();
+  expect(box?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
+});
 
 test.each([
   [
-    'a driver who has just joined a company counts as an applicant if the menu reply contains no company',
+    // Until a driver is certified, the platform may return no company with the menus.
+    'a driver who has just joined a company counts as an applicant',
     'qyyh',
     'qyyh',
     undefined,
@@ -308,7 +314,7 @@ test.each([
     'applicant',
   ],
   [
-    'a user without a role who becomes a driver keeps the company if the menu reply contains none',
+    'a user without a role who becomes a driver keeps the company that they want to drive for',
     '',
     'qyyh',
     {},
@@ -334,7 +340,7 @@ test.each([
   ],
   ['an employee who was removed from a company no longer acts for it', 'qyyg', 'qyyg', undefined, undefined, 'none'],
   [
-    "a driver who changes to an employee's identity does not keep the driver's company",
+    'a driver who becomes an employee does not keep the company that they drove for',
     'qyyh',
     'qyyg',
     { list: [] },
@@ -373,30 +379,24 @@ test('a driver who joins a second company is a member at once', async () => {
   expect(standing()).toEqual(['E2', 'applicant', false]);
 });
 
+// Until a driver is certified, the platform may return no company with the menus.
 test.each([
-  ['gets the company that they have applied to, after each login', 'qyyh', 'E1'],
-  [
-    'does not get the company that they have applied to if they become an employee while the app requests it',
-    'qyyg',
-    undefined,
-  ],
-])(
-  'if the platform returns no company with the menu of an uncertified driver, the driver %s',
-  async (_, role, present) => {
-    const own = ({ entName }: { entName?: string }) => {
-      userStore.setRole(role);
-      return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
-    };
-    platform({
-      ...answers,
-      [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
-      [paths.user.listDispatchEnterprise]: own,
-    });
-    userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
-    await userStore.getApplyEnterpriseStatus();
-    expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
-  },
-);
+  ['the driver acts for it', 'qyyh', 'E1'],
+  ['a driver who has become an employee in the meantime does not act for it', 'qyyg', undefined],
+])('after a login, the app finds the company that a driver has applied to: %s', async (_, role, present) => {
+  const own = ({ entName }: { entName?: string }) => {
+    userStore.setRole(role);
+    return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
+  };
+  platform({
+    ...answers,
+    [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
+    [paths.user.listDispatchEnterprise]: own,
+  });
+  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  await userStore.getApplyEnterpriseStatus();
+  expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
+});
 
 test('switching to another identity clears the messages and permissions of the previous one', async () => {
   const badges: unknown[] = [];
@@ -436,25 +436,22 @@ test('requests that were refused because the session had expired are repeated af
 test.each([
   ['confirms the message at once', true],
   ['has not seen the message yet', false],
-])(
-  'the message that the previous session has expired does not end the new session: the user %s',
-  async (_, isAnswered) => {
-    let admit = () => {};
-    const admitted = new Promise<void>((resolve) => (admit = resolve));
-    platform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
-    const login = withPageLock(async () => {
-      await admitted;
-      await finishLogin('T2');
-    });
-    login.catch(() => {});
-    await api.home.findDefContentInfo();
-    expect(box?.text).toBe('您的账号信息已失效，请登录');
-    if (isAnswered) box?.okFn?.();
-    admit();
-    await waitFor(() => expect(homes.at(-1)).toBe('CommonEnterpriseTab'));
-    expect([userStore.tokenId, box?.isVisible, tips]).toEqual(['T2', false, []]);
-  },
-);
+])('the message about an expired session does not end the next session: the user %s', async (_, isAnswered) => {
+  let admit = () => {};
+  const admitted = new Promise<void>((resolve) => (admit = resolve));
+  platform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
+  const login = withPageLock(async () => {
+    await admitted;
+    await finishLogin('T2');
+  });
+  login.catch(() => {});
+  await api.home.findDefContentInfo();
+  expect(box?.text).toBe('您的账号信息已失效，请登录');
+  if (isAnswered) box?.okFn?.();
+  admit();
+  await waitFor(() => expect(homes.at(-1)).toBe('CommonEnterpriseTab'));
+  expect([userStore.tokenId, box?.isVisible, tips]).toEqual(['T2', false, []]);
+});
 
 test('opens the home page as soon as a user without a role receives one', async () => {
   jest.useFakeTimers();

@@ -9,31 +9,28 @@ const ios = (appVersion: string) => ({ os: 'ios', appVersion });
 const android = (appVersionCode?: string) => ({ os: 'android', appVersion: '2.1', appVersionCode });
 
 test.each([
-  ['version 2.1, which is older than the published version 2.1.1', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
-  ['version 2.10.0, which is newer than the published version 2.9.0', ios('2.10.0'), { versionName: '2.9.0' }, none],
-  ['the newest version', ios('2.1.0'), { versionName: '2.1' }, none],
-  ['an older build', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],
-  ['the newest build', android('121'), { versionNum: '121' }, none],
-  ['a browser without a build number', android(), { versionNum: 121 }, none],
-])(
-  'if the user checks for updates in %s, offers a newer version or says that there is none',
-  async (_, phone, latest, expected) => {
-    const seen: unknown[] = [];
-    const note = ({ text }: { text?: string }) => seen.push(text);
-    msg.on('app:tip', note);
-    mockHost({
-      BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
-      DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
-    });
-    platform({ [paths.home.checkVersion]: { data: latest } });
+  ['version 2.1 offers the newer version 2.1.1', ios('2.1'), { versionName: '2.1.1' }, 'offer'],
+  ['version 2.10.0 does not offer the older version 2.9.0', ios('2.10.0'), { versionName: '2.9.0' }, none],
+  ['version 2.1.0 does not offer version 2.1, which is the same', ios('2.1.0'), { versionName: '2.1' }, none],
+  ['build 120 offers the required build 121', android('120'), { versionNum: 121, mustUpdate: 1 }, 'offer, forced'],
+  ['build 121 says that it is the newest', android('121'), { versionNum: '121' }, none],
+  ['a browser without a build number offers no update', android(), { versionNum: 121 }, none],
+])('if the user checks for updates, %s', async (_, phone, latest, expected) => {
+  const seen: unknown[] = [];
+  const note = ({ text }: { text?: string }) => seen.push(text);
+  msg.on('app:tip', note);
+  mockHost({
+    BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
+    DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
+  });
+  platform({ [paths.home.checkVersion]: { data: latest } });
 
-    await store.basicStore.checkVersion(true);
-    expect(seen).toEqual([expected]);
-    await store.basicStore.checkVersion();
-    expect(seen).toEqual(expected === none ? [none] : [expected, expected]);
-    msg.off('app:tip', note);
-  },
-);
+  await store.basicStore.checkVersion(true);
+  expect(seen).toEqual([expected]);
+  await store.basicStore.checkVersion();
+  expect(seen).toEqual(expected === none ? [none] : [expected, expected]);
+  msg.off('app:tip', note);
+});
 
 test('reports a missing reply only if the user has checked for updates', async () => {
   const seen: unknown[] = [];

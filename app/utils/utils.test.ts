@@ -29,9 +29,7 @@ test.each<[unknown, unknown]>([
   [_.ovImageUrl(''), ''],
   [_.ovImageUrl('F1'), 'https://platform/viewFile?fileId=F1'],
   [_.ovImageUrl('http://localhost:8080/a.png'), 'http://localhost:8080/a.png'],
-])('in row %$ of this table, the result "%s" of the helper equals the expected value "%s"', (value, expected) =>
-  expect(value).toBe(expected),
-);
+])('the helper function in row %$ returns the expected value', (value, expected) => expect(value).toBe(expected));
 
 test.each([
   [1234.5, undefined, '1,234.50'],
@@ -47,7 +45,7 @@ test.each([
   [5.68e-14, undefined, '0.00'],
   [-5.68e-14, undefined, '0.00'],
   [undefined, undefined, '0.00'],
-])('formats the amount %s with %s decimals as %s', (value, places, text) => {
+])('formats the value %s as an amount', (value, places, text) => {
   expect(parseFormatNum(value, places)).toBe(text);
 });
 
@@ -64,7 +62,7 @@ test.each([
   ['05', '05', '05', '0'],
   ['0012.5', '0', '0', '0.5'],
   ['.5', '5', '5', ''],
-])('typed "%s" becomes the amount "%s", the figure "%s", and the requested amount "%s"', (typed, ...kept) => {
+])('cleans up the typed number "%s"', (typed, ...kept) => {
   expect([typedAmount(typed), typedFigure(typed), typedApplication(typed)]).toEqual(kept);
 });
 
@@ -87,7 +85,7 @@ test.each([
 });
 
 test.each(['android', 'ios', 'other'] as const)(
-  'map links for %s contain the encoded name and the coordinates',
+  'map links contain the encoded name and the coordinates (system: %s)',
   (system) => {
     const name = '大理 & 洱海#1';
     for (const targetAppName of ['gaode', 'baidu']) {

@@ -19,13 +19,10 @@ test.each([
   ['loadingStartTime', '08:00', '08:00', ''],
   ['loadingEndTime', '10:00', '09:00', '结束时间不能小于开始时间'],
   ['loadingEndTime', '', '00:00', ''],
-] as const)(
-  'validates %s: with the other end of the range at "%s", selecting "%s" gives the message "%s"',
-  (field, other, hour, clash) => {
-    const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
-    expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
-  },
-);
+] as const)('the loading time must not start after it ends (changed field: %s)', (field, other, hour, clash) => {
+  const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
+  expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
+});
 
 const prices = { freightUnit: 'ton', freightConsignorPer: 300, freightDriverPer: 120, freightCarownerPer: 118 };
 test.each([
@@ -36,13 +33,10 @@ test.each([
     { freightConsignorPer: '4800', freightDriverPer: '', freightCarownerPer: '', freightUnit: 'car' },
   ],
   [undefined, { weight: '310', unit: 'ton' }, { ...prices, freightConsignorPer: '310' }],
-])(
-  'in an order with prices per %s, the new price %j clears the other prices only if it changes the unit',
-  (freightUnit, price, after) => {
-    const order = { ...prices, freightUnit };
-    expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
-  },
-);
+])('a new price clears the other prices only if it changes the unit of the order', (freightUnit, price, after) => {
+  const order = { ...prices, freightUnit };
+  expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
+});
 
 test('clears the previous loss terms if losses no longer count', async () => {
   platform({ [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } });

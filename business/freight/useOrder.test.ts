@@ -21,13 +21,16 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   ['9001', 'one more place, still empty', [kunming], [kunming, newAddress(1)]],
   ['', 'another region', [kunming], [{ ...kunming, cityId: '5303' }]],
   ['', 'its only place was emptied', [kunming], [newAddress(1)]],
-])('the order\'s route line is "%s" after this change: %s', (roadId, _, before, loadAddress) => {
-  const { change, order } = open(before);
-  change({ loadAddress });
-  const withLine = { standardTime: 6, roadAddressFromToId: 'p1', expectedEmptyMileage: 20, expectedLoadMileage: 742 };
-  const without = { standardTime: '', roadAddressFromToId: '', expectedEmptyMileage: '', expectedLoadMileage: '' };
-  expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
-});
+])(
+  'an order loses its route line only if it starts or ends in a different region (line now: "%s", change: %s)',
+  (roadId, _, before, loadAddress) => {
+    const { change, order } = open(before);
+    change({ loadAddress });
+    const withLine = { standardTime: 6, roadAddressFromToId: 'p1', expectedEmptyMileage: 20, expectedLoadMileage: 742 };
+    const without = { standardTime: '', roadAddressFromToId: '', expectedEmptyMileage: '', expectedLoadMileage: '' };
+    expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
+  },
+);
 
 test('keeps the mileage that the user types while the app searches for a route line', () => {
   const { change, order } = open([kunming]);

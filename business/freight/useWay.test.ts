@@ -38,7 +38,7 @@ test.each<[string, Partial<Order>, Partial<Order>]>([
   ],
   ['the user changes the weight and a colleague changes a place', { weight: 32 }, moved],
   ['the user changes the mileage and a colleague changes a contact', { miles: '331' }, called],
-])('saves both changes if %s', (_, mine, theirs) => {
+])('if %s, saves both changes', (_, mine, theirs) => {
   const { change, save } = open();
   change(mine);
   expect(save(theirs)).toEqual({ ...first, ...theirs, ...mine });

@@ -48,17 +48,19 @@ test.each([
 
 test.each([
   [
-    'is refused, the drawer offers to reload the list or leave the current company',
+    // The driver can still leave the current company.
+    'is refused',
     { success: false, msg: '系统繁忙' },
     '系统繁忙',
     1,
   ],
-  ['gets no reply, the drawer offers to reload the list', new Error('timeout'), '加载失败，请检查网络后重试', 0],
-])("if the request for a driver's companies %s, but not to join a company", async (_, failure, reason, quits) => {
+  ['gets no reply', new Error('timeout'), '加载失败，请检查网络后重试', 0],
+])("if the request for a driver's companies %s, the drawer offers to repeat it", async (_, failure, reason, quits) => {
   let answer: object = failure;
   open('qyyh', [], { [paths.user.userLogined]: () => answer });
   const again = await screen.findByText('重新加载');
   screen.getByText(reason);
+  // The driver may already belong to a company.
   expect(screen.queryByText('加入企业')).toBeNull();
   expect(screen.queryAllByText('退出企业')).toHaveLength(quits);
   answer = { data: enterprises };

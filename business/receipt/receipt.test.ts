@@ -16,7 +16,7 @@ test.each([
   [{ waybillType: 1 }, 'waybillArriveReport'],
   [{ waybillType: 2, loadingStatus: 2 }, 'shortBargeArriveReport'],
   [{ waybillType: 3, loadingStatus: 1 }, ''],
-])('the items of the report %j have the configCode "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
+])('finds the configCode of a report (waybill: %j)', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
 
 const weighed = { isWeighing: 1, weightUnit: 'ton' };
 const counted = { isWeighing: 1, weightUnit: 'piece' };
@@ -34,7 +34,7 @@ test.each([
   [counted, { roughWeight: '120' }, '件数必传'],
   [counted, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
   [{ ...counted, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
-])('with the settings %j, the weights %j give the message %s', (guide, card, problem) =>
+])('checks the weights in a report (settings: %j, weights: %j)', (guide, card, problem) =>
   expect(weightProblem(card, guide)).toBe(problem),
 );
 
@@ -48,12 +48,12 @@ test.each([
     '128.000',
   ],
   [
-    'both have corrected a weight in the same way',
+    'two people have corrected a weight in the same way',
     { ...pieces, roughWeight: '130', tarWeight: '12', netWeight: '118.000' },
     { roughWeight: '130', netWeight: '130.000' },
     '118.000',
   ],
-])('merges the number of pieces correctly if %s', (_, now, typed, netWeight) =>
+])('merges changes to the number of pieces: %s', (_, now, typed, netWeight) =>
   expect(mergedReceipts(now, { ...pieces, ...typed }, [pieces]).merged.netWeight).toBe(netWeight),
 );
 
@@ -96,7 +96,8 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'the user has added a photo, and the ids of the photos are numbers',
+    // Numeric ids must keep their order.
+    'the user has added a photo',
     slip('30,20'),
     slip('30,20,10'),
     [slip('30,20')],
@@ -112,7 +113,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'somebody else has changed a card that comes after one that the user has deleted',
+    'the user has deleted a card, and somebody else has changed the next one',
     cards(40, 41, 50),
     { details: [cards(40).details[0], third] },
     [cards(40, 41, 42)],
@@ -120,7 +121,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'somebody else has changed a card, and the card that the user has deleted is gone on the platform, too',
+    'the card that the user has deleted is already gone on the platform, and somebody else has changed the next one',
     cards(40, 50),
     { details: [cards(40).details[0], third] },
     [cards(40, 41, 42)],
@@ -143,7 +144,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     cards(40, 41, 43),
     ['details'],
   ],
-])('merges receipts correctly if %s', (_, now, mine, others, merged, clashes) => {
+])('merges changes to receipts: %s', (_, now, mine, others, merged, clashes) => {
   const found = mergedReceipts(now, mine, others);
   expect(found.merged).toEqual(merged);
   expect(found.clashes.map(({ field }) => field)).toEqual(clashes);

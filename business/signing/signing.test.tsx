@@ -14,7 +14,7 @@ test.each<[string[], SignRequest | undefined, boolean]>([
   [['合同编号'], { enterpriseId: 'E1' }, false],
   [['签署类型'], { ...whole, signType: 0 }, false],
 ])(
-  'if required data is missing, goes back only one page, and shows one message that names %s',
+  'if required data is missing, shows only one message and goes back only one page (missing: %s)',
   async (names, signRequisiteData, namesAll) => {
     const { tips, went } = show(() => (
       <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />

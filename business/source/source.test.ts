@@ -15,7 +15,7 @@ test.each([
   [{ status: 4, carQuota: 3, carQuotaSur: 3 }, false, '已抢完'],
   [{ status: 4, carQuota: 3, carQuotaSur: null, orderEndTime: today }, true, '今天 可装货'],
   [{}, false, ''],
-])('for the source %j, isOpen returns %s and stateOf returns "%s"', (source, open, state) => {
+])('returns the state of a cargo source, and whether it is open (source: %j)', (source, open, state) => {
   expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
 });
 
@@ -47,7 +47,7 @@ test.each([
   [1, '2026-12-31 00:00:00', '2026-12-31 23:59:59'],
   [2, '2027-01-01 00:00:00', '2027-01-01 23:59:59'],
   [3, '2027-01-02 00:00:00', ''],
-])('loading day %s lasts from "%s" to "%s"', (day, startTime, endTime) => {
+])('finds the start and the end of a loading day (selected option: %s)', (day, startTime, endTime) => {
   expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 

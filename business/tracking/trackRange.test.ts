@@ -17,15 +17,13 @@ test.each([
 );
 
 test.each([
+  // A range can end today.
   ['', '2026-12-16', '2026-12-23'],
   ['只能查看7天的数据', '2026-12-15', '2026-12-23'],
   ['只能查看7天的数据', '2026-12-16', '2026-12-23 23:59:59'],
   ['只能查看今天之前的数据', '2026-12-01', '2026-12-31'],
   ['请查看近30天的数据', '2026-11-23', '2026-11-24'],
   ['开始时间要小于结束时间', '2026-11-20', '2026-11-10'],
-])(
-  'allows up to seven days between the first and the last day of a range, which can end today (message: "%s")',
-  (problem, start, end) => {
-    expect(rangeProblem('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
-  },
-);
+])('the first and the last day of a range can be up to seven days apart (message: "%s")', (problem, start, end) => {
+  expect(rangeProblem('days', start, end, new Date('2026-12-23T12:00:00'))).toBe(problem);
+});

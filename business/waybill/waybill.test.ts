@@ -25,10 +25,10 @@ test.each([
   ['2026-12-23 06:00:00', '2026-12-24 18:30:00', '12月23日 06:00 装货 | 12月24日 18:30 送达'],
   ['', '2026-12-24 18:30:00', '12月24日 18:30 送达'],
   [null, null, ''],
-])('shows the schedule of a waybill from %s until %s', (loadingBeginTime, limitDeliveryTime, text) => {
+])('shows the schedule of a waybill (loading: %j, delivery: %j)', (loadingBeginTime, limitDeliveryTime, text) => {
   expect(scheduleOf({ transportId: 'W1', loadingBeginTime, limitDeliveryTime })).toBe(text);
 });
 
-test.each(['', null, undefined, 0, '0', '0.00'])('%j does not count as an amount', (amount) =>
+test.each(['', null, undefined, 0, '0', '0.00'])('the value %j does not count as an amount', (amount) =>
   expect(hasAmount(amount)).toBe(false),
 );

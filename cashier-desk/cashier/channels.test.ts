@@ -36,10 +36,11 @@ test.each<[string, Channel[], object | undefined]>([
   ['without channels, nothing is selected', [], undefined],
 ])('%s', (_, channels, fields) => expect(firstChoice(channels)?.fields).toEqual(fields));
 
+// The payer sees only the account modes (账户模式) that have the field `other`.
 test.each([
-  ['the first account mode (账户模式) that the payer can see', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
-  ['the first of all account modes if the payer can see none', [{ code: 'A' }, { code: 'B' }], 'A'],
-])('for factoring, preselects %s', (_, accountMode, code) => {
+  ['the first one that is visible', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
+  ['if none is visible, the first one', [{ code: 'A' }, { code: 'B' }], 'A'],
+])('the preselected account mode for factoring: %s', (_, accountMode, code) => {
   const channels = [channel('BLZF', { success: true, plan: { accountMode } })];
   expect([firstChoice(channels), rowChoice(channels[0])]).toMatchObject([
     { fields: { accountMode: code } },

@@ -25,7 +25,8 @@ const touch = { changedTouches: [{ identifier: 0, timestamp: 1 }], touches: [] }
 
 test.each<[string, (tell: Tell, picture: object) => void]>([
   [
-    'typing, even if two fingers were lifted together and the phone reported only one of them',
+    // React Native still counts the other finger. When the user types, a text field could therefore claim the next tap.
+    'the phone has reported only one of two lifted fingers',
     (tell, picture) => {
       tell(picture, 'topTouchStart', touch);
       tell(picture, 'topTouchStart', touch);

@@ -125,7 +125,7 @@ test.each([
   ['1234567.89', '123456.89', '123456.89'], // from the platform, longer than the limit
   ['', '.123456789', '0.12'],
 ])(
-  'an amount field with the value "%s" and a limit of eight characters turns the input "%s" into "%s"',
+  'an amount field accepts new text only if the amount fits (before: "%s", input: "%s", after: "%s")',
   (before, text, after) => {
     const Money = () => {
       const [typed, setTyped] = useState(before);
