@@ -13,7 +13,7 @@ test.each([
   ['1', '+86-13800000011', '13800000011'], // a pasted number replaces all text, but happens to end with the same digit
   ['86', '8613800000019', '13800000019'],
   ['13800000019', '1380056000019', '13800000019'],
-])('a mobile number field with the value "%s" turns the input "%s" into "%s"', (before, text, after) => {
+])('if the user changes a phone number from "%s" to "%s", the field shows "%s"', (before, text, after) => {
   expect(numberAfter(text, before, 11)).toBe(after);
 });
 

@@ -47,7 +47,7 @@ test.each<[string, Terms, Terms, Terms]>([
     { remark: '' },
   ],
   ['restores the prices together with their unit', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
-  ['changes nothing if the platform had refused the change', { price: 130 }, {}, {}],
+  ['has no effect if the platform had refused the change', { price: 130 }, {}, {}],
   [
     'restores the value even if the platform has trimmed the text that was sent',
     { remark: '急 ' },
@@ -56,7 +56,7 @@ test.each<[string, Terms, Terms, Terms]>([
   ],
   ['restores the value even if a colleague has changed it since then', { price: 130 }, { price: 140 }, { price: 126 }],
   ['keeps another field that a colleague has changed', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
-])('undoing a change that was already sent %s', (_, sent, now, saved) => {
+])('undoing a sent change %s', (_, sent, now, saved) => {
   const rebase = changesSince(first);
   expect(rebase(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
   expect(rebase({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });

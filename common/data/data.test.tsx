@@ -45,9 +45,9 @@ test('ignores a late reply for a record that is no longer shown, and shows the r
 });
 
 test.each([
-  ['the reason if the platform refuses', { success: false, msg: '单据已删除' }, '单据已删除'],
+  ['the reason if the platform refuses the request', { success: false, msg: '单据已删除' }, '单据已删除'],
   ['a hint to check the network if no reply arrives', new Error('Network Error'), '加载失败，请检查网络后重试'],
-])('Loaded shows %s', async (_, reply, text) => {
+])('the `Loaded` component shows %s', async (_, reply, text) => {
   platform({ [paths.supply.unitList]: reply });
   show(() => <Loaded answer={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
   await screen.findByText(text);

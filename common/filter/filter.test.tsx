@@ -14,10 +14,10 @@ import { SearchFilterBar, type SearchFilterBarProps } from './SearchFilterBar';
 const presets = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
 
 test.each([
-  ['one option', false, ['乙', '丙'], ['丙']],
-  ['no option after a second tap', false, ['乙', '乙'], []],
-  ['several options, without the one that was tapped again', true, ['乙', '丙', '乙'], ['甲', '丙']],
-])('FilterCheck selects %s, and does not change the presets', (_, multiple, taps, left) => {
+  ['selects only the option that was tapped last', false, ['乙', '丙'], ['丙']],
+  ['deselects an option that is tapped again', false, ['乙', '乙'], []],
+  ['can select several options if `multiple` is set', true, ['乙', '丙', '乙'], ['甲', '丙']],
+])('FilterCheck %s', (_, multiple, taps, left) => {
   function Screen() {
     const [list, setList] = useState(presets);
     return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof presets)} />;
@@ -28,6 +28,7 @@ test.each([
   const role = multiple ? 'checkbox' : 'radio';
   const chosen = screen.queryAllByRole(role, { checked: true }).map(({ textContent }) => textContent);
   expect(chosen).toEqual(left);
+  // FilterCheck must not change the presets themselves.
   expect(presets.map(({ isClick }) => isClick)).toEqual([true, false, false]);
 });
 
@@ -39,11 +40,11 @@ test.each([
   ['近1个月', '2026-12-23', '2026-11-23', '2026-12-23'],
   ['本月', '2028-02-10', '2028-02-01', '2028-02-29'],
   ['上月', '2026-01-31', '2025-12-01', '2025-12-31'],
-])('the quick range %s, selected on %s, runs from %s to %s', (name, now, start, end) => {
+])('calculates the dates of the quick range %s if today is %s', (name, now, start, end) => {
   expect(datesOf({ name }, now)).toEqual([start, end]);
 });
 
-test('a month can count as 30 days, and today can be added to the days of a range', () => {
+test('with `evenMonths`, a month has 30 days; with `todayOnTop`, a range is one day longer', () => {
   expect(datesOf({ name: '近1月', evenMonths: true }, '2026-12-23')).toEqual(['2026-11-24', '2026-12-23']);
   expect(datesOf({ name: '近三天', todayOnTop: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
 });
@@ -159,7 +160,7 @@ describe('SearchFilterBar', () => {
     [{ marks: 'wait' }, presets, '筛选 2', '筛选 2', '已完成'],
     [{ marks: 'dropped' }, presets, '筛选 1', '筛选 1', '运输中'],
   ])(
-    'with the settings %j, a search after unconfirmed selections requests the list with %j',
+    'the setting `marks` decides whether a search sends unconfirmed selections (%j)',
     async (settings, sent, closed, typed, reopened) => {
       const asked = open(settings);
       tap(/筛选/);
@@ -183,23 +184,20 @@ describe('SearchFilterBar', () => {
     [{ resetForgetsText: true }, [], true, ''],
     [{ resetApplies: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
     [{ resetApplies: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
-  ])(
-    'with the settings %j, 重置 sends the requests %j (the filter stays open: %s)',
-    async (settings, asks, staysOpen, text) => {
-      const asked = open(settings);
-      type('运单号', 'Y2');
-      await waitFor(() => expect(asked).toHaveLength(1));
-      tap(/筛选/);
-      fireEvent.click(screen.getByText('已完成'));
-      tap('重置');
-      await waitFor(() => expect(asked.slice(1)).toEqual(asks));
-      await waitFor(() => expect(screen.queryByRole('button', { name: '确定' }) !== null).toBe(staysOpen));
+  ])('the settings decide what a tap on 重置 does (%j)', async (settings, asks, staysOpen, text) => {
+    const asked = open(settings);
+    type('运单号', 'Y2');
+    await waitFor(() => expect(asked).toHaveLength(1));
+    tap(/筛选/);
+    fireEvent.click(screen.getByText('已完成'));
+    tap('重置');
+    await waitFor(() => expect(asked.slice(1)).toEqual(asks));
+    await waitFor(() => expect(screen.queryByRole('button', { name: '确定' }) !== null).toBe(staysOpen));
 
-      if (!staysOpen) tap('筛选 1');
-      tap('确定');
-      await waitFor(() => expect(asked.slice(1 + asks.length)).toEqual([{ text, ...presets }]));
-    },
-  );
+    if (!staysOpen) tap('筛选 1');
+    tap('确定');
+    await waitFor(() => expect(asked.slice(1 + asks.length)).toEqual([{ text, ...presets }]));
+  });
 
   test('if the page clears a selection, the filter clears it too and keeps the others', async () => {
     function Screen() {
@@ -253,7 +251,7 @@ describe('SearchFilterBar', () => {
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
   ])(
-    'with needsBoth: %s, if the user taps 确定 after picking each date, the first request contains the dates %j',
+    'with only a start date, 确定 requests the list unless the filter needs both dates (needsBoth: %s)',
     async (needsBoth, first) => {
       const picked = ['2026-12-20', '2026-12-21'];
       mockHost({ DataModule: { selectDate: async () => picked.shift() } });

@@ -35,7 +35,7 @@ test('loads pages until one is not full, and sends the same fields with each req
 test.each<[number | undefined, object]>([
   [undefined, {}],
   [900, { pageNo: 1, pageSize: 900 }],
-])('an unpaginated list with pageSize %s sends the pagination fields %j', async (pageSize, page) => {
+])('an unpaginated list sends pagination fields only if `pageSize` is set (pageSize: %s)', async (pageSize, page) => {
   const { asked } = platform({ [path]: { data: { list: [] } } });
   await pagesOf({ isPagination: false, params: { name: '京' }, pageSize }).load('first');
   expect(asked[0][1]).toEqual({ name: '京', ...page });
@@ -191,8 +191,8 @@ test('waits only for the visible rows of a long list, and keeps them in place un
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
-  ['a list with waitsForAll', 18, (pages) => [noteChange(), (pages.source.waitsForAll = true)]],
-  ['a list that has become so short that other rows are visible', 4, noteChange],
+  ['a list with `waitsForAll`', 18, (pages) => [noteChange(), (pages.source.waitsForAll = true)]],
+  ['a list that no longer contains the visible rows', 4, noteChange],
   ['a list that is requested again because a page got no reply', 18, () => {}],
 ])('waits for all rows of %s', async (_, left, begin) => {
   let total = 18;
@@ -265,7 +265,12 @@ test.each([
     [1, 2, 3],
   ],
   ['shows no rows if the reply has no list', { data: {} }, {}, []],
-  ['accepts a bare list', { data: rowsFrom(1, 3) }, { dataPropsName: 'data', isPagination: false }, [1, 2, 3]],
+  [
+    'accepts a reply whose `data` is the list itself',
+    { data: rowsFrom(1, 3) },
+    { dataPropsName: 'data', isPagination: false },
+    [1, 2, 3],
+  ],
 ])('%s', async (_, reply, source, expected) => {
   platform({ [path]: reply });
   const pages = pagesOf(source);

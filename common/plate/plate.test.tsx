@@ -56,4 +56,4 @@ test.each([
   ['京A1234', false],
   ['云A12345D', true],
   ['云A123456', false],
-])('the plate "%s" is complete and valid: %s', (plate, right) => expect(isPlate(plate)).toBe(right));
+])('checks whether the plate "%s" is complete and valid', (plate, right) => expect(isPlate(plate)).toBe(right));

@@ -35,7 +35,7 @@ test('lets the user swipe again after a two-finger touch that did not zoom', () 
   expect([touch('onTouchesUp', 1), touch('onTouchesUp', 0)]).toEqual([false, true]);
 });
 
-test.each(['load', 'error'])('loads other pictures only after the %s event of the visible one', async (end) => {
+test.each(['load', 'error'])('loads the visible picture first, and then the others (event: %s)', async (end) => {
   render(<PictureShow addresses={addresses} first={1} onClose={() => {}} />);
   moveTo(screenWidth);
   await waitFor(() => expect(drawn()).toEqual(addresses.slice(0, 3)));

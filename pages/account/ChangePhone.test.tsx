@@ -33,8 +33,9 @@ test("rejects the user's current number without a request, even if the number wa
 
 test.each([
   ['the platform refuses the logout', { data: null }],
-  ["no reply arrives and only the user's record shows the new number", new Error('lost')],
-])('ends the session once the number has been changed, even if %s', async (_, reply) => {
+  // The user's record already contains the new number.
+  ['the request to change it gets no reply', new Error('lost')],
+])('ends the session after the phone number has changed, even if %s', async (_, reply) => {
   platform({
     [paths.user.changePhoneSMSCode]: { data: null },
     [paths.user.changePhoneChange]: ({ code }) => (code === '1234' ? reply : { success: false, msg: '验证码错误' }),

@@ -12,9 +12,13 @@ import { UserNickName } from './UserNickName';
 const notice = { title: '注销须知', content: '<p>…</p>', versionNum: '1.2', appCode: 'qvapp' };
 
 test.each([
-  ['has agreed to the notice before', true, [paths.user.getUserDeal, paths.user.logoutUser]],
-  ['has not agreed to the notice yet', false, [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser]],
-])('cancels the account of a user who %s, and removes the whole session', async (_, agreed, calls) => {
+  ['the user has already agreed to the notice', true, [paths.user.getUserDeal, paths.user.logoutUser]],
+  [
+    'the user has not agreed to the notice yet',
+    false,
+    [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser],
+  ],
+])('cancels the account and removes the whole session: %s', async (_, agreed, calls) => {
   const { asked } = platform({
     [paths.user.getUserDeal]: { data: agreed },
     [paths.user.addUserDeal]: { data: null },
@@ -47,7 +51,7 @@ test("a code that was just sent to another number does not delay the code for th
 });
 
 test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser])(
-  'if the session has expired, cancelling the account leads to the login page, without any other message (%s)',
+  'if the session has expired, cancelling the account only leads to the login page (request: %s)',
   async (path) => {
     const expired = { success: false, code: 401, msg: '登录已失效' };
     platform({ [paths.user.getUserDeal]: { data: false }, [paths.user.addUserDeal]: { data: null }, [path]: expired });
@@ -62,10 +66,10 @@ test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser
 );
 
 test.each([
-  ['an upload that the platform refuses', { success: false }, { data: null }, '上传失败，请重试'],
-  ['an upload that is interrupted', new Error('Network Error'), { data: null }, '上传出错，请重试'],
-  ["a picture that can't be set as the avatar", { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
-])('reports %s, and keeps the old avatar', async (_, upload, update, text) => {
+  ['the platform refuses the upload', { success: false }, { data: null }, '上传失败，请重试'],
+  ['the upload is interrupted', new Error('Network Error'), { data: null }, '上传出错，请重试'],
+  ["the uploaded picture can't be set as the avatar", { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
+])('if %s, the page shows an error and keeps the old avatar', async (_, upload, update, text) => {
   mockHost({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
   platform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
   show(UserInfo);

@@ -222,13 +222,14 @@ test('shows the route of a waybill and opens the details of its driver; goes bac
   expect(tips).toEqual(['没有']);
 });
 
+// The first column is the viewer: 1 = the carrier, 2 = the vehicle owner.
 test.each([
   [2, 1, '未完成'],
   [2, 3, '已完成'],
   [2, 5, undefined],
   [1, 2, '运输中'],
   [1, 5, '已取消'],
-])('viewer %i (1 = carrier, 2 = vehicle owner) sees a waybill in state %i as %s', (plat, status, name) =>
+])("the name of a waybill's state depends on who is viewing it (viewer %i, state %i)", (plat, status, name) =>
   expect(stateOf(plat, status)?.name).toBe(name),
 );
 

@@ -59,13 +59,13 @@ test('an HTML contract that redirects before it is displayed cannot be signed', 
 const html = { 'Content-Type': 'text/html' };
 test.each<[string, RequestListener]>([
   [
-    "a login page to which the contract's URL redirects",
+    'a login page',
     ({ url }, reply) =>
       url === '/login' ? reply.writeHead(200, html).end('<p>登录') : reply.writeHead(302, { Location: '/login' }).end(),
   ],
   ['an error page', (_, reply) => reply.writeHead(403, html).end('<p>无权限')],
   ['a file that only starts like a web page', (_, reply) => reply.end('<xml/>')],
-])('%s is not shown as the contract, and nothing can be signed', async (_, answer) => {
+])("if the contract's URL leads to %s, the app does not show it, and nothing can be signed", async (_, answer) => {
   await open(answer);
   expect([page(), isOff()]).toEqual([undefined, true]);
 });

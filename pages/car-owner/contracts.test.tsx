@@ -29,16 +29,13 @@ test.each([
   ['a vehicle that a driver drives', { routerFrom: 'DriverVehicleInfo', contractStatus: 2, data: document }, 0],
   ['the terms of a vehicle', { contractStatus: 1, data: { carNo: '云A1' } }, 2],
   ['a vehicle that its owner has certified', { contractStatus: 2, data: document }, 0],
-] as const)(
-  'shows the contract when opened for %s, and offers to sign it only if it is waiting for a signature',
-  async (_, params, calls) => {
-    const { asked } = platform(answers);
-    show(ContractDetail, params);
-    await screen.findByText(params.contractStatus === 4 ? '查看合同' : '同意并签署');
-    await waitFor(() => expect(asked.filter(([path]) => path !== 'HT1.pdf')).toHaveLength(calls));
-    expect(Boolean(screen.queryByText('同意并签署'))).toBe(params.contractStatus !== 4);
-  },
-);
+] as const)('offers to sign a contract only if it is still unsigned (opened for %s)', async (_, params, calls) => {
+  const { asked } = platform(answers);
+  show(ContractDetail, params);
+  await screen.findByText(params.contractStatus === 4 ? '查看合同' : '同意并签署');
+  await waitFor(() => expect(asked.filter(([path]) => path !== 'HT1.pdf')).toHaveLength(calls));
+  expect(Boolean(screen.queryByText('同意并签署'))).toBe(params.contractStatus !== 4);
+});
 
 test('goes back if the platform refuses to create a contract, but offers a retry if no reply arrives', async () => {
   let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
@@ -72,26 +69,23 @@ test('goes back if the platform refuses to create a contract, but offers a retry
 });
 
 test.each([
-  ['the contract', { data: document }, '同意并签署'],
-  ['why there is no contract', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
-])(
-  'does not create a second contract if the page reloads while the first one is being created, and then shows %s',
-  async (_, outcome, text) => {
-    let arrive = (_reply: object) => {};
-    const reply = new Promise<object>((resolve) => (arrive = resolve));
-    const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
-    const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
-    await waitFor(() => expect(changes).toHaveLength(1));
-    act(noteChange); // Reload the page's data, as returning to the app does.
-    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-    expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
-    await act(async () => arrive(outcome));
-    if (text) await screen.findByText(text);
-    else await waitFor(() => expect(went).toContainEqual(['back', { key: 'shown' }]));
-    expect(tips).toEqual(text ? [] : ['企业未开通电子合同']);
-    expect(changes).toHaveLength(1);
-  },
-);
+  ['the platform returns the first one', { data: document }, '同意并签署'],
+  ['the platform refuses the first one', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
+])('if the page reloads while a contract is being created, no second one is created (%s)', async (_, outcome, text) => {
+  let arrive = (_reply: object) => {};
+  const reply = new Promise<object>((resolve) => (arrive = resolve));
+  const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
+  const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+  await waitFor(() => expect(changes).toHaveLength(1));
+  act(noteChange); // Reload the page's data, as returning to the app does.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
+  await act(async () => arrive(outcome));
+  if (text) await screen.findByText(text);
+  else await waitFor(() => expect(went).toContainEqual(['back', { key: 'shown' }]));
+  expect(tips).toEqual(text ? [] : ['企业未开通电子合同']);
+  expect(changes).toHaveLength(1);
+});
 
 const signButton = () => screen.findByRole<HTMLButtonElement>('button', { name: '同意并签署' });
 
@@ -125,7 +119,7 @@ test('an HTML contract can be signed once it is displayed, and has no access to 
 test.each<[string, Origin, string, object, string, object?]>([
   ['a driver', 'DriverVehicleInfo', paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
   ['an owner', undefined, paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
-  ['a user with an account', 'ContractList', paths.contract.verify, { instId: 'i1' }, '13900000000'],
+  ['a user who opens a contract from the list', 'ContractList', paths.contract.verify, { instId: 'i1' }, '13900000000'],
   [
     'a user whose contract has an `id` but no `instanceId`',
     'ContractList',
@@ -190,8 +184,9 @@ test.each([
   ['DriverVehicleInfo', ['refreshRoute DriverVehicleInfo', 'goToNext DriverVehicleInfo']],
   ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
   ['ContractList', ['goOnTo ContractSYSList']],
+  // An owner who has just certified their vehicle gets to the list of contracts.
   [undefined, ['backToTop ', 'goToNext ContractSYSList']],
-] as const)('after signing, returns to where the user came from (%s)', async (routerFrom, moves) => {
+] as const)('after signing, the user returns to where they came from (routerFrom: %s)', async (routerFrom, moves) => {
   const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });
   expect(screen.getByText('a1b2')).toBeTruthy();
   await tap('返回');
@@ -199,7 +194,7 @@ test.each([
 });
 
 test.each(['查看记录', '知道了'])(
-  'if the signing request gets no reply, tapping %s leaves no way back to sign the contract again',
+  "if the signing request gets no reply, the user can't go back to the contract after tapping %s",
   async (answer) => {
     mockHost({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
     platform({

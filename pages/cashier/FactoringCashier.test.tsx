@@ -148,7 +148,7 @@ test.each([
   ['XXZF', '线下转账', '确认', { code: 'REFUSED', name: '支付失败' }],
   ['ENTPAY', '企业网银支付', '确认', unpaid],
 ])(
-  'submits a payment by %s once, and does not offer to pay again before the money has arrived',
+  'submits a payment only once, and does not offer to pay again before the money has arrived (%s: %s)',
   async (code, name, key, state) => {
     const channel = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
     const { payments } = open({
@@ -260,7 +260,7 @@ test.each([
   ['待支付', 'WAIT_PAY'],
   ['支付失败', 'REFUSED'],
 ])(
-  'lets the driver postpone or cancel a deposit if the app reopens its payment page at startup (%s)',
+  'if the app reopens the payment page of a deposit at startup, the driver can postpone or cancel the payment (%s)',
   async (name, code) => {
     jest.useFakeTimers();
     open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
@@ -372,9 +372,9 @@ test('if the session has expired, looks up the payment again after the next logi
 });
 
 test.each([
-  ['whose request was lost', new Error('Network Error')],
-  ['whose reply was a login page', '<html></html>'],
-])('lets the user repeat a payment %s, once its state is known', async (_, lost) => {
+  ['a payment gets no reply', new Error('Network Error')],
+  ['the reply to a payment is a login page', '<html></html>'],
+])('if %s, the user can pay again after checking the result', async (_, lost) => {
   jest.useFakeTimers();
   const outcomes = [lost, { data: {} }];
   const { payments } = open({
@@ -396,11 +396,12 @@ test.each([
 
 const expired = { success: false, code: 401, msg: '未登录' };
 test.each([
-  ['opens the login page', 'T1', true, expired],
-  ['opens the login page even if a gateway rejects the payment with an HTTP status', 'T1', true, 401],
-  ['shows nothing to another user who has logged in before the reply arrives', 'T3', false, expired],
+  ['the platform rejects the payment', 'T1', true, expired],
+  ['a gateway rejects the payment with an HTTP status', 'T1', true, 401],
+  // The other user must not see anything about the payment.
+  ['another user has logged in before the reply arrives', 'T3', false, expired],
 ])(
-  'if the session expires during a payment, %s, and shows the payer the result after their next login',
+  'if the session expires during a payment, the payer sees the result after their next login (%s)',
   async (_, now, isTold, refusal) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
     let answer = (_: object | number) => {};
@@ -511,25 +512,22 @@ test('does not open WeChat for a second attempt if WeChat reports late that the 
 });
 
 test.each([
-  ['before WeChat replied', undefined, 1],
-  ['after cancelling the payment in WeChat', -2, 0],
-])(
-  'looks up a payment on the next launch only if it may have succeeded: the user left the page %s',
-  async (_, errCode, kept) => {
-    const pay = jest.fn(async () => {});
-    mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
-    open();
-    fireEvent.click(await screen.findByText('微信支付'));
-    await press();
-    await waitFor(() => expect(pay).toHaveBeenCalled());
-    if (errCode) {
-      tell({ type: 'PayReq.Resp', errCode });
-      fireEvent.click(await screen.findByText('取消'));
-    }
-    fireEvent.click(screen.getByLabelText('返回'));
-    expect(unseen()).toHaveLength(kept);
-  },
-);
+  ['the user leaves before WeChat has replied', undefined, 1],
+  ['the user has cancelled the payment in WeChat', -2, 0],
+])('looks up a payment on the next launch only if it may have succeeded: %s', async (_, errCode, kept) => {
+  const pay = jest.fn(async () => {});
+  mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
+  open();
+  fireEvent.click(await screen.findByText('微信支付'));
+  await press();
+  await waitFor(() => expect(pay).toHaveBeenCalled());
+  if (errCode) {
+    tell({ type: 'PayReq.Resp', errCode });
+    fireEvent.click(await screen.findByText('取消'));
+  }
+  fireEvent.click(screen.getByLabelText('返回'));
+  expect(unseen()).toHaveLength(kept);
+});
 
 test.each([
   [{ data: false }, '您还没设置密码暂不能进行相关操作'],

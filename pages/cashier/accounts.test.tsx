@@ -74,7 +74,7 @@ test.each([
   [{ success: true, msg: '操作成功', data: false }, '密码校验错误'],
   [{ success: true, msg: '密码错误，还可输入2次', data: false }, '密码错误，还可输入2次'],
   [{ success: false, msg: '密码已锁定' }, '密码已锁定'],
-])('if the current password is wrong and the reply is %j, shows "%s"', async (reply, text) => {
+])('if the current password is wrong, an error message appears (reply: %j)', async (reply, text) => {
   open('CheckOriginalPassword', { [paths.cashier.checkPayPwd]: reply });
   await fill('请输入密码', '111111');
   await tap('下一步');
@@ -113,7 +113,7 @@ test('returns to the current password, which is still filled in, if the platform
 test.each([
   ['the payment', 'Cashier'],
   ['a payment that the app has resumed at startup', 'PaySuccess'],
-])('links the first card with a verification code, sets the first password and continues %s', async (_, first) => {
+])('lets the user link their first card, set a password, and continue with %s', async (_, first) => {
   const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
   const { sent } = open(first, {
     [paths.cashier.queryPayState]: { data: { code: 'WAIT_PAY', name: '待支付' } },
@@ -159,9 +159,9 @@ test('lets a company that cannot pay online yet apply for online payment on the 
 });
 
 test.each([
-  ['with a bank account', '6217', true],
-  ['without a bank account', '', false],
-])('lets a company apply for online payment only if its data is complete: a company %s', async (_, cardNo, isOpen) => {
+  ['it has a bank account', '6217', true],
+  ['its bank account is missing', '', false],
+])('a company can apply for online payment only if its data is complete: %s', async (_, cardNo, isOpen) => {
   const answers = {
     [`${paths.cashier.queryEnterpriseInfo}E1`]: { data: { enterpriseId: 'E1', enterpriseName: '顺达物流', cardNo } },
     [paths.cashier.openPayApply]: {},

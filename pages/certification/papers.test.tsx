@@ -102,7 +102,7 @@ const truck = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
 const bare = { licensefrontPhotoId: '', axisNumber: '3' };
 test.each([
   [
-    'the documents are renewed',
+    "the driver renews the truck's documents",
     { type: 'update', trailerCarNo: '云A1挂', imgData: { car: truck, trailer: bare } },
     '云A1挂',
   ],
@@ -112,8 +112,9 @@ test.each([
     '云A1挂',
   ],
   ['the driver adds a truck that the platform already knows', { carNo: '云A1', carData: truck }, undefined],
+  // The app must not send this empty plate number, because it would remove the trailer.
   [
-    'an old record contains an empty plate number for the trailer, which is not sent',
+    'an old record contains an empty plate number for the trailer',
     { type: 'update', trailerCarNo: '', imgData: { car: truck } },
     undefined,
   ],

@@ -17,7 +17,7 @@ test.each([
   [['entCheck', 'newCheck', 'carCheck'], ['carCheck'], ['done', 'doing']],
   [['entCheck', 'selfCheck'], ['newCheck'], ['doing', 'willdo']],
   [[], [], []],
-])('returns the progress of the steps %j when %j remain', (all, open, expected) => {
+])('returns the progress of each certification step (steps: %j, remaining: %j)', (all, open, expected) => {
   const shown = stepsOf({ all_process: steps(...all), need_do: steps(...open) });
   expect(shown.map(({ status }) => status)).toEqual(expected);
 });
@@ -34,7 +34,7 @@ test.each([
   ['insuranceBackPhoneId', undefined, false, '', '上传货车交强险保单'],
   [undefined, 'insuranceBackPhoneId', true, '', ''],
 ] as const)(
-  'reports a missing photo (missing for the truck: %s, for the trailer: %s, has a trailer: %s)',
+  'reports a missing photo only if it is required (missing for the truck: %s, for the trailer: %s)',
   (tractors, trailers, hasTrailer, drivers, owners) => {
     const photos = { ...photosOf(allBut(tractors), 1), ...photosOf(allBut(trailers), 2) };
     expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);
@@ -50,7 +50,7 @@ test.each<[Partial<DrivenVehicle>, string[]]>([
   [{ ...franchise, contractCustId: '8' }, ['unbind']],
   [{ ...franchise, overdue: 1 }, ['unbind', 'view', 'renew']],
   [{ cooperationType: 3, contractNo: 'HT1' }, ['unbind']],
-])('offers the right actions for %j', (vehicle, expected) => {
+])('offers the right actions for a vehicle with %j', (vehicle, expected) => {
   expect(vehicleActions({ carId: '1', carNo: '云A1', ...vehicle }, '7')).toEqual(expected);
 });
 
@@ -74,7 +74,7 @@ test.each([
   [{ certificationState: '2', state: '1' }, 'done doing', 'done doing!'],
   [{ certificationState: 2, state: 4 }, 'done done', 'done done'],
   [{ cooperationType: '解约' }, 'done doing', 'done! doing!'],
-])('for a truck with %j, the steps are %s, and the lines between them are %s', (truck, steps, links) => {
+])('returns the progress of a truck that is joining a company (%j)', (truck, steps, links) => {
   const progress = truckProgress(truck);
   expect(progress.steps.join(' ')).toBe(`${steps} waiting`);
   expect(progress.links.map((link) => link.progress + (link.isHere ? '!' : '')).join(' ')).toBe(links);

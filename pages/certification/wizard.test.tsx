@@ -192,13 +192,10 @@ test('a user who already belongs to a company, but has not chosen a role, contin
 });
 
 test.each([
-  ['success, if no reply arrives but the platform has received the vehicle', new Error('Network Error'), '提交成功'],
-  [
-    'the refusal, even if another vehicle was added in the meantime',
-    { success: false, msg: '行驶证已过期' },
-    undefined,
-  ],
-])('reports the result of submitting a vehicle: %s', async (_, answer, told) => {
+  // The step is done, so the platform has received the vehicle.
+  ['no reply arrives', new Error('Network Error'), '提交成功'],
+  ['another vehicle has already completed the step', { success: false, msg: '行驶证已过期' }, undefined],
+])('reports whether the platform has accepted a vehicle, even if %s', async (_, answer, told) => {
   platform({
     ...uploads,
     [paths.supply.ocrCar]: { data: null },
@@ -220,7 +217,7 @@ test.each([
   ['selfCheck', ['点击拍摄或上传人像面', '点击拍摄或上传国徽面']],
   ['driverCheck', ['上传驾驶证主页', '点击上传驾驶证副页']],
 ])(
-  'if new photos for %s are refused, but the earlier ones are sufficient, shows the reason and continues',
+  'if new photos are refused but the earlier ones are still valid, the wizard shows the reason and continues (%s)',
   async (step, pages) => {
     const refusal = { success: false, msg: '照片模糊' };
     platform({
@@ -243,13 +240,13 @@ test.each([
 
 test.each([
   [
-    'within three seconds, even if the app gets no reply when it checks whether the step is already done',
+    "the reason for a refusal appears within three seconds, even if the step's state does not load",
     500,
     '您不能加入该企业',
     3000,
   ],
-  ['at once, if the user needs another certification first', 1001, '请先实名认证', 0],
-])('shows why the platform has refused a step: %s', async (_, code, text, wait) => {
+  ['if another certification is required first, the reason for a refusal appears at once', 1001, '请先实名认证', 0],
+])('%s', async (_, code, text, wait) => {
   platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { success: false, code, msg: text },
@@ -266,22 +263,13 @@ test.each([
   expect(tips).toEqual([text]);
 });
 
+// The first submission gets no reply, but completes the step.
 test.each([
-  ['says that a retaken photo is not used, because it was not submitted', true, undefined, 1],
-  [
-    'says that a retaken photo is not used, because the platform refused a second submission',
-    true,
-    { success: false, msg: '您已实名认证' },
-    1,
-  ],
-  [
-    'says nothing about a retaken photo, because the platform accepted a second submission',
-    true,
-    { data: { state: 0 } },
-    0,
-  ],
-  ['says nothing, because the user did not retake a photo after all', false, undefined, 0],
-])('if a submission gets no reply, but its step turns out to be done, %s', async (_, isRetaken, second, told) => {
+  ['the photo was not submitted', true, undefined, 1],
+  ['the platform refused the photo', true, { success: false, msg: '您已实名认证' }, 1],
+  ['the platform accepted the photo', true, { data: { state: 0 } }, 0],
+  ['no photo was retaken', false, undefined, 0],
+])('reports a retaken photo as unused only if it was not accepted: %s', async (_, isRetaken, second, told) => {
   const all_process = steps('selfCheck', 'driverCheck');
   let known: object = new Error('Network Error');
   let answer = known;
@@ -336,7 +324,7 @@ test('advances only once if the platform reports a step as done before the reply
   screen.getByText('驾驶证');
 });
 
-test('shows no warning about a retaken photo that the platform has accepted', async () => {
+test('does not report a retaken photo as unused if the platform has just accepted it', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>
