@@ -65,7 +65,7 @@ test.each([
   [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: '' }, '按比例:0.3%'],
   [{ deductibleMode: 3, deductibleNum: 1, lossesAmount: 9 }, '不计损耗'],
   [{}, ''],
-])('describes the loss terms %j as "%s"', (terms, text) => {
+])('describes the terms for cargo that is lost on the way: %j', (terms, text) => {
   expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);
 });
 

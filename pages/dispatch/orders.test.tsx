@@ -64,9 +64,9 @@ test('a selected place replaces the previous one in the right row of the form', 
 });
 
 test.each([
-  ['by its coordinates', { lat: 24.01, lgt: '97.85' }],
-  ['by its name if it has no coordinates', { lat: '', lgt: null }],
-])('finds the last unloading place of an order on the map %s', async (_, point) => {
+  ['the coordinates of the place are known', { lat: 24.01, lgt: '97.85' }],
+  ['only the name of the place is known', { lat: '', lgt: null }],
+])('opens the map at the last unloading place of an order: %s', async (_, point) => {
   const turn2MapApp = jest.fn();
   const search = jest.fn(async () => [{ latitude: 24.01, longitude: 97.85 } as never]);
   connectHost({ turn2MapApp });
@@ -214,13 +214,9 @@ const withoutLine = { roadName: '', standardTime: '', operateCost: '', expectedC
 test.each<[string, object, object, object | null]>([
   ['the contact of a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
   ['its number of axles if the app finds a route line', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
-  [
-    'its expected cost if the app finds no route line; the name and other data of an earlier line are cleared',
-    lineless,
-    withoutLine,
-    null,
-  ],
-])("an order that was not created with the app's own forms keeps %s", async (_, stored, sent, line) => {
+  // The name and other data of the earlier route line are cleared.
+  ['its expected cost if the app finds no route line', lineless, withoutLine, null],
+])('an order that was created outside this app keeps %s', async (_, stored, sent, line) => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, ...stored } },

@@ -28,7 +28,7 @@ test.each([
   [null, '--'],
   [0.5, '不限量'],
   ['30', '30'],
-])('a contract with the quantity %s shows "%s"', (weight, text) => expect(totalText(weight)).toBe(text));
+])('if the quantity of a contract is %s, the app shows "%s"', (weight, text) => expect(totalText(weight)).toBe(text));
 
 describe('a dispatch', () => {
   const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}` }));
@@ -127,7 +127,7 @@ describe('an edited order', () => {
     ['请选择完整的货物信息', { consignorType: undefined }],
     ['发货量不能为空', { weight: 0 }],
     ['损耗单位不能为空', { lossesAmount: 100 }],
-  ])('is checked for missing data, with the result "%s"', (missing, fields) =>
+  ])('is checked for missing data (error message: "%s")', (missing, fields) =>
     expect(missingInOrder({ ...complete, ...fields })).toBe(missing),
   );
 
@@ -136,10 +136,11 @@ describe('an edited order', () => {
     ['keeps its contract if the user selects the current customer again', '3001', { id: '3001' }, 'HT1'],
     ['loses its contract if the user removes the customer', '3001', {}, ''],
     ['keeps its contract if the user selects a customer for the first time', '', { id: '3002' }, 'HT1'],
-  ])('%s; its contacts are always those of the selected customer', (_, custId, customer, contractNo) => {
+  ])('%s', (_, custId, customer, contractNo) => {
     const followerVOList = [{ name: '周海波' }];
     const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
     const sourceId = contractNo && 'S1';
+    // The contacts are always those of the selected customer.
     expect(customerFields(first, { ...customer, followerVOList })).toMatchObject({
       contractNo,
       sourceId,

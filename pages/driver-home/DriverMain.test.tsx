@@ -91,9 +91,14 @@ test("accepts a waybill; before cancelling it, shows how long the driver won't b
 });
 
 test.each([
-  ['with a deposit', { deposit: 200 }, { data: { keys: '120' } }, /订金不会自动退还/],
-  ['while the cool-down is unknown', {}, { success: false, msg: '' }, /^确定取消该运单吗？$/],
-])('asks for confirmation before cancelling a grabbed waybill %s', async (_, fields, coolDown, question) => {
+  ['the waybill has a deposit', { deposit: 200 }, { data: { keys: '120' } }, /订金不会自动退还/],
+  [
+    'the time until the driver can grab another one is unknown',
+    {},
+    { success: false, msg: '' },
+    /^确定取消该运单吗？$/,
+  ],
+])('asks for confirmation before cancelling a grabbed waybill: %s', async (_, fields, coolDown, question) => {
   const waybill = { ...grabbed, status: 1, driverStatus: { code: 2 }, ...fields };
   const { asked } = open({
     [paths.supply.queryWaybillList]: { data: [waybill] },
@@ -123,7 +128,7 @@ test('fetches the requirements of the due report before opening it; shows an err
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptBoxUpload', ...params }]]));
 });
 
-test('a driver without waybills can apply for dispatch, see their place in the queue, and leave the queue', async () => {
+test('a driver without waybills can ask to be dispatched, see their place in the queue, and leave the queue', async () => {
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
   let queue: object = { status: 2 };
   const { asked, tips } = open({
@@ -179,37 +184,40 @@ test('forgets the company and its menus once the driver has left it, even if the
 
 const applied = { state: 2, enterpriseName: '顺达物流' };
 test.each([
-  ['the company disappears once the platform says that the driver has left', 'qyyh', null, undefined],
-  ['the company also disappears for a driver with the older role type `driver`', 'driver', null, undefined],
-  // Leaving would have deleted this application.
-  ["the company stays if the platform still has the driver's application to it", 'qyyh', applied, 'E1'],
-])('if the request to leave the company gets no reply, %s', async (_, role, application, present) => {
-  let menusReply: object = new Error('Network Error');
-  open({
-    [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
-    [paths.fleet.quitEnterprise]: new Error('Network Error'),
-    [paths.fleet.checkApply]: { data: application },
-    [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
-    [identity]: () => menusReply,
-    [paths.basicdata.getKeysByCode]: driverHome[paths.basicdata.getKeysByCode],
-  });
-  const { userStore, authorityStore } = store;
-  userStore.setRole(role);
-  fireEvent.click((await screen.findAllByText('顺达物流'))[0]);
-  fireEvent.click(await screen.findByText('退出企业'));
-  fireEvent.click(await screen.findByText('确定退出'));
-  fireEvent.click(await screen.findByText('确定'));
-  // While the phone is offline, the app can't tell whether the driver has left the company, so it keeps the company.
-  await act(authorityStore.reloadMenus);
-  expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
+  ['the driver has left', 'qyyh', null, undefined],
+  ['a driver with the older role type `driver` has left', 'driver', null, undefined],
+  // The platform still has the driver's application to this company. Leaving would have deleted it.
+  ['the driver is still a member', 'qyyh', applied, 'E1'],
+])(
+  'if the request to leave the company gets no reply, the app finds out later what happened: %s',
+  async (_, role, application, present) => {
+    let menusReply: object = new Error('Network Error');
+    open({
+      [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
+      [paths.fleet.quitEnterprise]: new Error('Network Error'),
+      [paths.fleet.checkApply]: { data: application },
+      [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
+      [identity]: () => menusReply,
+      [paths.basicdata.getKeysByCode]: driverHome[paths.basicdata.getKeysByCode],
+    });
+    const { userStore, authorityStore } = store;
+    userStore.setRole(role);
+    fireEvent.click((await screen.findAllByText('顺达物流'))[0]);
+    fireEvent.click(await screen.findByText('退出企业'));
+    fireEvent.click(await screen.findByText('确定退出'));
+    fireEvent.click(await screen.findByText('确定'));
+    // While the phone is offline, the app can't tell whether the driver has left the company, so it keeps the company.
+    await act(authorityStore.reloadMenus);
+    expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
-  menusReply = answers[identity];
-  await act(authorityStore.reloadMenus);
-  await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(present));
-  // Loading the menus once more changes nothing.
-  await act(authorityStore.reloadMenus);
-  expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
-});
+    menusReply = answers[identity];
+    await act(authorityStore.reloadMenus);
+    await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(present));
+    // Loading the menus once more changes nothing.
+    await act(authorityStore.reloadMenus);
+    expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
+  },
+);
 
 test('tapping the unread cost reviews opens the messages in the first unread group', async () => {
   const { went } = open({
@@ -236,10 +244,10 @@ test('reminds a driver whose certification at the new company is unfinished, and
 });
 
 test.each([
-  ['the certification state arrives', '顺达物流'],
-  ['the certification state and then the company arrive', undefined],
+  ['the certification state', '顺达物流'],
+  ['first the certification state, then the company', undefined],
 ])(
-  'reminds the driver to finish the certification, even if %s only after the home page has loaded',
+  'reminds the driver to finish the certification, even if data arrives after the home page has loaded: %s',
   async (_, entName) => {
     let application: object | null = null;
     open({ [paths.fleet.checkApply]: () => ({ data: application }) });

@@ -31,14 +31,14 @@ const lacking: [string, Partial<Standing>][] = [
 ];
 
 test.each(lacking.map(([state], index) => [state, index] as const))(
-  '%s takes priority over all states that are checked later',
+  'the state "%s" takes priority over all states that are checked later',
   (state, index) => {
     const driver = Object.assign({ ...ready }, ...lacking.slice(0, index + 1).map(([, lack]) => lack));
     expect(workStateOf(driver)).toBe(state);
   },
 );
 
-test('drivers who meet all requirements can apply for dispatch; drivers whose certification was refused see the refusal', () => {
+test('drivers who meet all requirements can ask to be dispatched; drivers whose certification was refused see the refusal', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
   // The company that the driver wants to join has refused their certification.
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
@@ -74,4 +74,6 @@ test.each([
   [100, 1.7],
   ['', undefined],
   [undefined, undefined],
-])('shows a cool-down of %s minutes as %s hours', (minutes, hours) => expect(hoursOf(minutes)).toBe(hours));
+])('converts the cool-down after a cancellation to hours if it is known (minutes: %j)', (minutes, hours) =>
+  expect(hoursOf(minutes)).toBe(hours),
+);

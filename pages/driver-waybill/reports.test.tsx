@@ -133,7 +133,7 @@ test.each([
   ['a number', ReceiptBoxUpload, '对应箱号', '4837216', '4837126', 'DriverMain', { data: null }, '装/卸货报备'],
   ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', publisher, { success: false, msg: '已全部报备' }, '审核回单'],
 ] as const)(
-  'says that the first report has arrived if the user corrects %s after getting no reply',
+  'after getting no reply, the user corrects %s and learns that the first report has arrived',
   async (_, Form, label, first, corrected, routerFrom, due, correctedBy) => {
     const { changes } = platform({
       ...units,
@@ -354,7 +354,7 @@ test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
 ] as const)(
-  "a report form opened from %s uses the service for that page's role, and then returns to the page",
+  "sends a report to the service for the user's role, and returns to the page that opened the form (%s)",
   async (routerFrom, service, moves) => {
     const { asked, changes } = platform({ ...units, [service]: {} });
     const voucherGuide = { id: 'G2', waybillType: 4 };
@@ -542,7 +542,7 @@ test.each([
   ['a trip of which only the net is known', asksTare, 'Trip', { tarWeight: '0.000', netWeight: '32.500' }],
   ['tons with a true tare of 0', '提交成功', 'ton', { roughWeight: 32.5, tarWeight: 0, netWeight: 32.5 }],
   ['pieces', '提交成功', 'piece', { roughWeight: 0, tarWeight: 0, netWeight: 118 }],
-])('correcting the gross weight of %s shows "%s"; an untouched report is sent unchanged', async (...given) => {
+])('after a correction of the gross weight, asks for the tare only if necessary: %s', async (...given) => {
   const [, told, weightUnit, weights] = given;
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit, details: [{ fileUrl: 'a', ...weights }] };
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
@@ -554,6 +554,7 @@ test.each([
   const { tips } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
   const submit = () => act(async () => fireEvent.click(screen.getByText('提交')));
   await screen.findByLabelText('毛重');
+  // A report that the driver has not corrected is sent unchanged, even without a tare.
   await submit();
   expect(changes).toMatchObject([[supply.editWayBillPics, [{ details: [weights] }]]]);
 
@@ -583,14 +584,16 @@ test('keeps the counted number of pieces if the driver changes the tare and then
 });
 
 test.each([
+  // The net weight is calculated with the reviewer's tare.
   [
-    "if the submission got no reply, the net weight is calculated with the reviewer's tare",
+    'the submission got no reply',
     new Error('Network Error'),
     { roughWeight: '49.99', tarWeight: '16.000', netWeight: '33.990' },
     { roughWeight: '47.860', tarWeight: '16.000', netWeight: '31.860' },
   ],
+  // All of the reviewer's weights stay.
   [
-    "if the submission was refused, all of the reviewer's weights stay",
+    'the submission was refused',
     { success: false, msg: '系统繁忙' },
     { roughWeight: '50.00', netWeight: '34.100' },
     { roughWeight: '50.00', netWeight: '34.100' },

@@ -13,9 +13,12 @@ test.each<[status: number, waybillType: number, loadingStatus: number, ListActio
   [5, 1, 1, []],
   [6, 4, 0, ['editReports']],
   [6, 1, 0, ['exception']],
-])('a waybill with status %i, type %i and due report %i offers %j', (status, waybillType, loadingStatus, buttons) => {
-  expect(listActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
-});
+])(
+  'offers the possible actions for a waybill: status %i, type %i, due report %i',
+  (status, waybillType, loadingStatus, buttons) => {
+    expect(listActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
+  },
+);
 
 const weights = { roughWeight: '40', tarWeight: '15', netWeight: '25.000' };
 const ordinary = { type: 1, waybillType: 1, isWeighing: 1, weightUnit: 'ton' };
@@ -29,7 +32,7 @@ test.each([
   [{ ...ordinary, details: [unproved] }, '毛重必传'],
   [{ ...ordinary, details: [{ ...unproved, ...weights }] }, '请上传图片或视频'],
   [{ ...ordinary, details: [weights] }, undefined],
-])('checking the new report %j returns "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
+])('checks a new report for missing data', (report, problem) => expect(reportProblem(report)).toBe(problem));
 
 test.each([
   [
@@ -56,7 +59,7 @@ test.each([
   [[{ type: 3, waybillType: 4, details: [{ fileUrl: 'a', boxNo: '48372165' }] }], '箱号不正确'],
   [[{ type: 5, waybillType: 4, details: [{ fileUrl: 'a' }] }], undefined],
   [[{ ...voucher, details: [] }], undefined],
-])('checking the corrected reports %j returns "%s"', (reports, problem) =>
+])('checks corrected reports for missing and invalid data', (reports, problem) =>
   expect(changesProblem(reports)).toBe(problem),
 );
 
@@ -66,7 +69,7 @@ test.each([
   [4, { fileUrl: 'a', boxNo: '12.3456' }, '箱号不正确'],
   [4, { fileUrl: 'a', boxNo: '4837216' }, undefined],
   [5, { fileUrl: 'a' }, undefined],
-])('checking a container report of type %i with the card %j returns "%s"', (type, card, problem) => {
+])('checks the photo and the container number in a report of type %i: %j', (type, card, problem) => {
   expect(containerProblem({ type, details: [card] })).toBe(problem);
 });
 
@@ -75,7 +78,7 @@ test.each([
   [{ status: 4, totalFeightFee: '0', netWeight: '0.00' }, '-', '-'],
   [{ status: 3, totalFeightFee: 3776, netWeight: '31.96' }, '3776', '31.96吨'],
   [{ status: 1, pricingType: 2 }, '电话议价', '0.00吨'],
-])('for %j, shows %s as the freight and %s as the weight', (waybill, freight, weight) => {
+])('shows the freight and the weight of a waybill: %j', (waybill, freight, weight) => {
   expect(freightOf(waybill)).toBe(freight);
   expect(netWeightOf({ ...waybill, weightUnit: 'Trip' }, ['0.00', ''])).toBe(weight);
 });

@@ -187,9 +187,11 @@ test('corrects an approved expense without undoing what another reviewer has cor
 });
 
 test.each([
-  ['saves the original amount if the change got no reply', new Error('Network Error'), 75, '80'],
-  ["keeps a colleague's newer amount if the change was refused", { success: false, msg: '系统繁忙' }, 70, 70],
-])('undoing a change to the amount of an approved expense %s', async (_, answer, since, saved) => {
+  // The platform may have saved the change, so the original amount is sent.
+  ['the change got no reply', new Error('Network Error'), 75, '80'],
+  // A colleague has corrected the amount in the meantime, and this correction is kept.
+  ['the change was refused', { success: false, msg: '系统繁忙' }, 70, 70],
+])('a reviewer can undo a change to the amount of an approved expense: %s', async (_, answer, since, saved) => {
   let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
   const replies: object[] = [answer, {}];
   const { changes } = platform({

@@ -92,9 +92,9 @@ test('fills in a fuel purchase that was just paid for, and takes its time and pl
 });
 
 test.each([
-  ['the current time and place if the driver had only opened the form before', '', '2026-12-23 08:00:00', 100],
-  ['the earlier time and place if the driver had already filled in something', '300', '2026-12-22 20:00:00', 102],
-])('after the phone was asleep, reports %s', async (_, typed, costTime, lgt) => {
+  ['an empty report form uses the current time and place', '', '2026-12-23 08:00:00', 100],
+  ['a form that was already filled in keeps its earlier time and place', '300', '2026-12-22 20:00:00', 102],
+])('after the phone was asleep, %s', async (_, typed, costTime, lgt) => {
   jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
   const { changes } = platform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
   show(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });

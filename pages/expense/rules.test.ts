@@ -12,7 +12,7 @@ test.each([
   [{ money: '5', oilCount: '1000000' }, false, '上报油量不能超过1000000'],
   [{ money: '5', mileage: '' }, true, '请填写表显里程'],
   [{ money: '5', mileage: '' }, false, undefined],
-])('the check of a report %j (odometer required: %s) returns %s', (values, needsMileage, text) =>
+])('checks the input of a cost report: %j (odometer reading required: %s)', (values, needsMileage, text) =>
   expect(fault(values, needsMileage)).toBe(text),
 );
 
@@ -20,7 +20,7 @@ test.each([
   ['', '', '2026-12-10', '2026-12-10'],
   ['2026-12-03', '', '2026-12-03', '2026-12-10'],
   ['', '2026-12-03', '2026-12-03', '2026-12-03'],
-])('a filter from "%s" to "%s" requests the days from %s to %s', (startTime, endTime, from, to) =>
+])('fills in the missing start or end of a date filter (from "%s" to "%s")', (startTime, endTime, from, to) =>
   expect(wholeRange({ startTime, endTime })).toEqual({ startTime: from, endTime: to }),
 );
 
@@ -29,9 +29,7 @@ test.each([
   ['2026-12-01', '2026-12-11', '只能查看今天之前的数据'],
   ['2026-12-05', '2026-12-04', '开始时间要小于结束时间'],
   ['2026-12-10', '2026-12-10', undefined],
-])('the check of a range from "%s" to "%s" returns %s', (start, end, text) =>
-  expect(rangeFault(start, end)).toBe(text),
-);
+])('checks a date range: from "%s" to "%s"', (start, end, text) => expect(rangeFault(start, end)).toBe(text));
 
 const expense = { carNo: '云A1', driverName: '李', money: 5, costTypeId: '1', costTime: '2026-12-01' };
 test.each([
@@ -41,7 +39,7 @@ test.each([
   [expense, true, '请填写加注量'],
   [{ ...expense, oilCount: 3, costTime: '' }, true, '请选择加注时间'],
   [{ ...expense, oilCount: 3 }, true, '请填写加注地点'],
-])('the check of a review %j (fuel: %s) returns %s', (record, isFuelRecord, text) =>
+])('finds missing data in a cost that is being reviewed', (record, isFuelRecord, text) =>
   expect(missingFact(record, isFuelRecord)).toBe(text),
 );
 test('fuel costs also require the odometer reading and whether the tank is full', () => {
@@ -57,4 +55,6 @@ test.each([
   [{ transportNo: 'Y1', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, 'G1'],
   [{ transportNo: 'Y1', relaType: null }, 'Y1'],
   [{ transportNo: '', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, ''],
-])('the cost %j belongs to the waybill or group of waybills "%s"', (record, link) => expect(linkOf(record)).toBe(link));
+])('finds the waybill or the group of waybills that a cost belongs to: %j', (record, link) =>
+  expect(linkOf(record)).toBe(link),
+);

@@ -33,7 +33,7 @@ test.each<[string, Partial<Application>, boolean]>([
   ['the company that owns it is known by its name alone', { owner: unlisted, insured: unlisted }, true],
   ['nobody is insured', { insured: emptyApplication.insured }, false],
   ['the holder has no phone', { holder: { ...driver, phone: '' } }, false],
-])('checks whether the user can go on to the insurance types: %s', (_name, change, ready) => {
+])('checks whether the user can go on to select insurance types: %s', (_name, change, ready) => {
   expect(isReady({ ...whole, ...change })).toBe(ready);
 });
 
@@ -125,7 +125,7 @@ test.each([
   ['BLZF', [], 'AGENCY_PROCESSING', 'none'],
   [undefined, [], 'AGENCY_PROCESSING', 'none'],
 ])(
-  'for a premium paid by %s with vouchers %j in state %s, the voucher field is "%s"',
+  'shows the payment vouchers of a premium, or asks for them if necessary (channel: %s, vouchers: %j, state: %s)',
   (code, payVoucherFileIds, state, expected) =>
     expect(vouchersOf({ channelTypeCode: { code }, payVoucherFileIds }, state)).toBe(expected),
 );
@@ -140,7 +140,6 @@ test.each([
   ['TO_BE_INSURED', { paymentDTO: chosen, allTotalAmount: 9 }, true, 'premium'],
   // A company that has transferred the money itself can still upload the vouchers.
   ['TO_BE_INSURED', { paymentDTO: { channelTypeCode: { code: 'XXZF' } }, allTotalAmount: 9 }, false, 'payment'],
-])(
-  'an application in state %s with %j (opened from the list of unpaid applications: %s) is at stage "%s"',
-  (state, detail, isListed, stage) => expect(stageOf(detail, state, isListed)).toBe(stage),
+])('determines the stage of an application (state: %s, details: %j)', (state, detail, isListed, stage) =>
+  expect(stageOf(detail, state, isListed)).toBe(stage),
 );

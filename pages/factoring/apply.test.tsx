@@ -128,14 +128,12 @@ test('shows the camera frame for the main page of a vehicle licence only when th
 });
 
 test.each([
-  ['and does not look it up again if the platform knows it', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
-  [
-    'and takes the plate number from the policy if the platform still lists the vehicle as new',
-    [{ plateNumber: '', vehicleNo: 'V1' }],
-    0,
-  ],
-  ['and offers to create it, with the plate number from the policy, if the platform does not know it', [], 1],
-])('fills in the vehicle of a policy that is being renewed, %s', async (_, known, offered) => {
+  ['the platform knows the vehicle', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
+  // The plate number is taken from the policy.
+  ['the platform still lists the vehicle as new', [{ plateNumber: '', vehicleNo: 'V1' }], 0],
+  // The app offers to create the vehicle, with the plate number from the policy.
+  ['the platform does not know the vehicle', [], 1],
+])('fills in the vehicle of a policy that is being renewed: %s', async (_, known, offered) => {
   const { asked } = platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}V1`]: {
@@ -305,7 +303,7 @@ test('invites a company that never applied for factoring to do so, but also lets
 test.each([
   [1, '待审核'],
   [2, '审核中'],
-])('shows state %s, which the platform returns without a name, as %s', async (code, name) => {
+])('if the platform returns state %s without a name, shows "%s"', async (code, name) => {
   platform({
     [`${paths.logisticsInsuranceApi.queryCommonData}ApplyStateEnum`]: { data: [{ code: '2', name: '审核中' }] },
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -329,34 +327,34 @@ test('shows each payment voucher for a premium, even if the platform joins their
 });
 
 test.each([
-  ['creates one new order if the old one was cancelled', 'ZF999', 1],
-  [
-    'creates no second order while the old one is being paid, no matter how far down the list of orders it is',
-    'ZF150',
-    0,
-  ],
-])('for a premium whose payment order was created before the app started, %s', async (_, payOrderNo, made) => {
-  const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
-  const { asked } = platform({
-    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
-    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N3`]: { data: { applyResponse: { payOrderNo } } },
-    [`${paths.logisticsInsuranceApi.queryPaymentDetail}${payOrderNo}`]: { data: [{}] },
-    [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF200`]: { data: [{}] },
-    [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF200' },
-    [paths.logisticsInsuranceApi.queryPaymentApplyNos]: ({ pageNo }) => ({
-      data: { list: orders.slice(Number(pageNo) * 100 - 100, Number(pageNo) * 100) },
-    }),
-    [paths.logisticsInsuranceApi.queryJumpToPay]: (sent) =>
-      sent.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
-  });
-  const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
-  // The platform may still return the cancelled order for a while, so a second tap must not create another order.
-  for (const times of [1, 2]) {
-    fireEvent.click(await screen.findByText('去支付'));
-    await waitFor(() => expect(made ? went : tips).toHaveLength(times));
-  }
-  expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
-});
+  ['the earlier order was cancelled', 'ZF999', 1],
+  // This order is on the second page of the list of orders.
+  ['the earlier order is still open', 'ZF150', 0],
+])(
+  'after a restart, creates a new payment order for a premium only if the earlier one was cancelled: %s',
+  async (_, payOrderNo, made) => {
+    const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
+    const { asked } = platform({
+      [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+      [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N3`]: { data: { applyResponse: { payOrderNo } } },
+      [`${paths.logisticsInsuranceApi.queryPaymentDetail}${payOrderNo}`]: { data: [{}] },
+      [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF200`]: { data: [{}] },
+      [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF200' },
+      [paths.logisticsInsuranceApi.queryPaymentApplyNos]: ({ pageNo }) => ({
+        data: { list: orders.slice(Number(pageNo) * 100 - 100, Number(pageNo) * 100) },
+      }),
+      [paths.logisticsInsuranceApi.queryJumpToPay]: (sent) =>
+        sent.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
+    });
+    const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
+    // The platform may still return the cancelled order for a while, so a second tap must not create another order.
+    for (const times of [1, 2]) {
+      fireEvent.click(await screen.findByText('去支付'));
+      await waitFor(() => expect(made ? went : tips).toHaveLength(times));
+    }
+    expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
+  },
+);
 
 test('creates a second payment order for a premium only after the first one was cancelled', async () => {
   const jump: object[] = [

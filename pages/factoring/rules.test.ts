@@ -30,7 +30,7 @@ test.each([
   ['WAIT_AUDIT', '', 'BLZF', false, false],
   ['PAYED', '', 'ENTPAY', false, false],
 ])(
-  'offers the right actions for an order with payment state %s, application state "%s" and channel %s',
+  'offers the possible actions for a payment order (payment state: %s, application state: "%s", channel: "%s")',
   (pay, apply, channel, mayPay, mayRevoke) => {
     const order = { payOrderNo: '1', payState: { code: pay }, applyState: { code: apply } };
     expect(actionsFor({ ...order, channelTypeCode: { code: channel } })).toEqual({ mayPay, mayRevoke });

@@ -58,9 +58,9 @@ test('requires only the plate of a trailer that was submitted without a VIN', as
 });
 
 test.each([
-  ['a photo and no plate', '请输入挂车车牌号', { secondFrontPhotoId: 'f2' }],
-  ['neither photo nor plate', undefined, { plateNo: '', frontPhotoId: '' }],
-])('if the record of a trailer has %s, the error message is %s', (_, missing, trailer) => {
+  ["there is a photo of the trailer's licence", '请输入挂车车牌号', { secondFrontPhotoId: 'f2' }],
+  ['there is neither a photo nor a plate number', undefined, { plateNo: '', frontPhotoId: '' }],
+])("asks for a trailer's plate number only if the vehicle has a trailer: %s", (_, missing, trailer) => {
   expect(missingNumber({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(missing);
 });
 

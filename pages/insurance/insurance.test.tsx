@@ -21,14 +21,17 @@ test.each([
   ['qyyh', 1, undefined],
   ['car_owner', 0, 'InsuranceApply'],
   ['qyyg', 2, undefined],
-])('opens the right page for role %s with certification state %s: %s', async (role, state, route) => {
-  platform({ [paths.supply.getDriverCer]: { data: { state } } });
-  store.userStore.role = role;
-  const { went } = show(InsuranceMain, {});
-  tap('在线申请');
-  if (!route) await screen.findByText('请完成司机认证');
-  await waitFor(() => expect(went).toEqual(route ? [['goToNext', { routeName: route }]] : []));
-});
+])(
+  'only vehicle owners and certified drivers can apply for insurance (role: %s, certification state: %s)',
+  async (role, state, route) => {
+    platform({ [paths.supply.getDriverCer]: { data: { state } } });
+    store.userStore.role = role;
+    const { went } = show(InsuranceMain, {});
+    tap('在线申请');
+    if (!route) await screen.findByText('请完成司机认证');
+    await waitFor(() => expect(went).toEqual(route ? [['goToNext', { routeName: route }]] : []));
+  },
+);
 
 test('fills in the VIN from the vehicle licence, and can submit again after a refusal', async () => {
   const papers = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };

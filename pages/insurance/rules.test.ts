@@ -35,7 +35,7 @@ test.each<[Partial<Draft>, string]>([
   [{ ownerUserPhone: '1380000000' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '23800000001' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '1', ownerType: company }, ''],
-])('validates an application: %j results in the message "%s"', (change, fault) =>
+])('checks the VIN and the phone number in an application: %j', (change, fault) =>
   expect(faultOf({ ...draft, ...change })).toBe(fault),
 );
 

@@ -327,9 +327,10 @@ test('after a payment, shows the amount that is still owed according to the plat
 
 test.each([
   ['is not known', '500.35', { cashier: { routerForm: 'MonthScreen' } }],
+  // The platform still returns the same amount.
   ['has not reached the books', '500.00', {}],
 ] as const)(
-  'asks for confirmation before a second repayment, even after a restart, if the result of the first one %s',
+  'after a restart, still asks for confirmation before a second repayment (the result of the first one %s)',
   async (_, owed, payment) => {
     const subject = `U1 E1 ${dayjs().format('YYYY-MM')} 500.00`;
     void AsyncStorage.setItem(cache.PAYMENTS, [{ subject, time: Date.now(), ...payment }]);

@@ -74,7 +74,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
   }
 
   const { picture, title, text, button } = looks[state];
-  // A driver cannot apply for dispatch until their vehicle data has arrived.
+  // A driver cannot ask to be dispatched until their vehicle data has arrived.
   const canOnlyReload = state === 'unknown' || (state === 'idle' && !work.hasCars);
   return (
     <View style={styles.area}>
