@@ -15,7 +15,7 @@ test.each([
   ['a'.repeat(17), 'abc123', '密码格式输入不正确'],
   ['abc123', 'abc 123', '确认密码输入格式不正确'],
   ['abc123', 'Abc123', '两次输入的密码不一致'],
-])('rejects the new password "%s" if it is repeated as "%s"', async (password, again, fault) => {
+])('rejects the new password "%s", repeated as "%s": %s', async (password, again, fault) => {
   platform();
   const { tips } = show(SetPassword, { mobile: '13800000001' });
   enter(password, again, '完成并登录');
@@ -28,11 +28,14 @@ test.each<[string, keyof typeof paths.user, object | Error, string[]]>([
   ['setPwd', 'updateLoginPwd', new Error('Network Error'), []],
   ['', 'rebuildPwd', { data: null }, ['LoginView']],
   ['', 'rebuildPwd', { success: false, msg: '请先验证手机号' }, []],
-])('if `routerFrom` is %p and %s returns %j, opens %j', async (routerFrom, method, answer, goal) => {
-  const { asked } = platform({ [paths.user[method]]: answer });
-  const { went, tips } = show(SetPassword, { mobile: '13800000001', routerFrom });
-  enter('abc123', 'abc123', routerFrom ? '提交' : '完成并登录');
-  await waitFor(() => expect([...went, ...tips]).not.toEqual([]));
-  expect(went).toEqual(goal.map((routeName) => ['goToNext', { routeName }]));
-  expect(asked).toMatchObject([[paths.user[method], { password: 'abc123' }]]);
-});
+])(
+  'after the user submits a new password, opens the right page, if any (routerFrom: %p)',
+  async (routerFrom, method, answer, goal) => {
+    const { asked } = platform({ [paths.user[method]]: answer });
+    const { went, tips } = show(SetPassword, { mobile: '13800000001', routerFrom });
+    enter('abc123', 'abc123', routerFrom ? '提交' : '完成并登录');
+    await waitFor(() => expect([...went, ...tips]).not.toEqual([]));
+    expect(went).toEqual(goal.map((routeName) => ['goToNext', { routeName }]));
+    expect(asked).toMatchObject([[paths.user[method], { password: 'abc123' }]]);
+  },
+);

@@ -79,14 +79,14 @@ describe('each start after the first', () => {
       { [check]: { data: {} }, [paths.passport.listModSysByUserId]: { success: false, code: 1001 } },
       'JoinSelectEntry',
     ],
-  ])('opens a page that lets the user continue if %s', async (_, answers, routeName, reason) => {
+  ])('if %s, opens a page that lets the user continue', async (_, answers, routeName, reason) => {
     logIn();
     platform({ ...appStart, ...driverHome, ...answers });
     const { went } = show(Welcome);
     await waitFor(() => expect(went).toEqual([['reset', { routeName, reason }]]));
   });
 
-  test('opens a page that lets the user continue if a login was interrupted and its session has expired', async () => {
+  test('if a login was interrupted and its session has expired, opens a page that lets the user continue', async () => {
     logIn();
     AsyncStorage.removeItem(cache.USER_INFO);
     platform({ ...appStart, [check]: { success: false, code: 401 } });

@@ -11,12 +11,12 @@ test.each([
 ])('comparing version %p with %p returns %p', (a, b, expected) => expect(versionStringCompare(a, b)).toBe(expected));
 
 test.each([
-  ['the same version', [{ dealCode: 'privacy', versionNum: '1.0' }], false],
+  ['the current version', [{ dealCode: 'privacy', versionNum: '1.0' }], false],
   ['an older version', [{ dealCode: 'privacy', versionNum: '0.9' }], true],
   ['a newer version', [{ dealCode: 'privacy', versionNum: '1.1' }], true],
-  ['another agreement', [{ dealCode: 'register', versionNum: '0.9' }], false],
+  ['only another agreement', [{ dealCode: 'register', versionNum: '0.9' }], false],
   ['no agreement', [], false],
-])('reports whether an agreement has changed for a user who signed %s', (_, deals, changed) => {
+])('checks whether an agreement has changed: the user signed %s', (_, deals, changed) => {
   const done = jest.fn();
   compareDealVersion(deals, [{ code: 'privacy', versionNum: '1' }], done);
   expect(done).toHaveBeenCalledWith(changed);

@@ -19,6 +19,6 @@ test.each([
   [byPassword, true],
   [{ ...bySms, code: '123' }, false],
   [{ ...bySms, mobile: '1380000000' }, false],
-])('reports whether the login button is enabled for the form %j: %p', (form, complete) =>
+])('enables the login button only if the form is complete (case %$)', (form, complete) =>
   expect(isComplete(form)).toBe(complete),
 );

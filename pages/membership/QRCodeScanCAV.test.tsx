@@ -36,16 +36,19 @@ test.each([
 test.each([
   ['a page on another site', 'https://platform.example.evil.example/a?b=1'],
   ['a file that somebody has uploaded to the platform', 'https://platform.example/%66ilereso-api/api/v1/file?id=7'],
-])('opens %s only outside the app, after showing its full address', async (_, address) => {
-  const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
-  const { went } = show(QRCodeScanCAV);
-  await scan(address);
-  expect(opened(went)).toEqual([]);
-  screen.getByText(address);
-  expect(open).not.toHaveBeenCalled();
-  fireEvent.click(screen.getByText('用浏览器打开'));
-  expect(open).toHaveBeenCalledWith(address);
-});
+])(
+  'if the QR code links to %s, shows the full address and offers to open it in the browser, not in the app',
+  async (_, address) => {
+    const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+    const { went } = show(QRCodeScanCAV);
+    await scan(address);
+    expect(opened(went)).toEqual([]);
+    screen.getByText(address);
+    expect(open).not.toHaveBeenCalled();
+    fireEvent.click(screen.getByText('用浏览器打开'));
+    expect(open).toHaveBeenCalledWith(address);
+  },
+);
 
 const join = paths.user.registerEnterpriseUser;
 

@@ -33,19 +33,22 @@ test.each([
     null,
   ],
   ['我是业务员', 'queryBusinessEnterprise', [one], ['reset', { routeName: 'SalesmanTab' }], one],
-])('after a tap on %s, opens the right page if %s returns %j', async (card, method, data, move, kept) => {
-  platform({ ...certified, [paths.user[method as keyof typeof paths.user]]: { data } });
-  store.userStore.setEnterpriseInfo(former);
-  const { went } = show(RoleSwitch);
-  fireEvent.click(screen.getByText(card));
-  await waitFor(() => expect(went).toEqual([move]));
-  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept ?? former);
-  expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
-  // Without a company, the role is not saved: a user who goes back instead of choosing a company keeps the previous
-  // role.
-  expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
-  if (kept) expect(store.userStore.hasEnterprise).toBe(data.length > 0);
-});
+])(
+  'after a tap on %s, opens the home page of this role, or first lets the user choose a company',
+  async (card, method, data, move, kept) => {
+    platform({ ...certified, [paths.user[method as keyof typeof paths.user]]: { data } });
+    store.userStore.setEnterpriseInfo(former);
+    const { went } = show(RoleSwitch);
+    fireEvent.click(screen.getByText(card));
+    await waitFor(() => expect(went).toEqual([move]));
+    expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept ?? former);
+    expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
+    // Without a company, the role is not saved: a user who goes back instead of choosing a company keeps the previous
+    // role.
+    expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
+    if (kept) expect(store.userStore.hasEnterprise).toBe(data.length > 0);
+  },
+);
 
 test('staff who switch to the driver role do not become drivers of their company', async () => {
   platform({ ...certified, [paths.user.listDispatchEnterprise]: { data: [] } });

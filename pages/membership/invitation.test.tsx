@@ -24,7 +24,7 @@ test.each([
   ['succeeds', undefined, '下载成功'],
   ['fails', new Error('没有相册权限'), '图片保存失败'],
 ])(
-  'shows the result and closes the progress dialog if saving an invitation with its QR code %s',
+  'if saving the picture of an invitation %s, closes the progress dialog and shows the result',
   async (_, failure, told) => {
     platform();
     store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });

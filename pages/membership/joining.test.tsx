@@ -86,7 +86,7 @@ test('staff continue to the application form, unless they have already applied',
 test.each([
   ['enterprise', paths.user.listEnterpriseByMobile, { list: [found], name: '王敏', mobile: '138' }],
   ['driver', paths.user.listEnterpriseByMobileOnUser, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
-])("finds a colleague's companies by mobile number (%s)", async (joinType, path, data) => {
+])("finds a colleague's companies by mobile number (joinType: %s)", async (joinType, path, data) => {
   platform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
   const { tips, went } = show(JoinMobileSearch, { type: ways.phone, joinType });
   const type = (value: string) =>

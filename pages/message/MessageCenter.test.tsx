@@ -36,7 +36,7 @@ test.each([
   ['qyyh', 'servicedesk'],
   ['qyyg', 'cargoOwner'],
   ['qyyg', 'businessPlat'],
-])('the role %s on the platform %s sees only messages', async (role, modCode) => {
+])('shows messages but no to-dos for the role %s on the business platform %s', async (role, modCode) => {
   open(role, modCode, { cur: 1 });
   await screen.findByText('新消息');
   expect(screen.queryByText('待办')).toBeNull();

@@ -63,7 +63,7 @@ test.each([
   ],
   ['BLZW', '', 'CustAgreement', { title: '标题', content: '<p>正文</p>' }],
 ])(
-  'marks a message in the group %s with the data "%s" as read and opens %s',
+  'a tap on a message marks it as read and opens the right page (group: %s)',
   async (groupCode, extralJson, routeName, params) => {
     const { asked, went } = open(groupCode, extralJson);
     fireEvent.click(await screen.findByText('标题'));

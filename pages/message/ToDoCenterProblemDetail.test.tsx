@@ -76,12 +76,12 @@ test('offers only the drivers of the selected vehicle, or says why there are non
 const chosen: Handling = { operation: 1, vehicle: { carId: 'B', carNo: '云B1' }, drivers: [driver('1')], remark: '' };
 
 test.each([
-  ['without a choice between confirming it and dispatching a vehicle', { operation: undefined }, '请选择对应操作'],
-  ['without a vehicle', { vehicle: undefined }, '请选择安排车辆'],
-  ['without a driver', { drivers: [] }, '请选择司机'],
-  ['with only a confirmation', { operation: 4, vehicle: undefined, drivers: [] }, ''],
-  ['with vehicle and driver', {}, ''],
-])('reports what is missing, if anything, when an exception is handled %s', (_, change, missing) => {
+  ['the choice between confirming it and dispatching a vehicle', { operation: undefined }, '请选择对应操作'],
+  ['a vehicle', { vehicle: undefined }, '请选择安排车辆'],
+  ['a driver', { drivers: [] }, '请选择司机'],
+  ['nothing, if the user only confirms it', { operation: 4, vehicle: undefined, drivers: [] }, ''],
+  ['nothing, if a vehicle and a driver are selected', {}, ''],
+])('reports what is missing to handle an exception: %s', (_, change, missing) => {
   expect(missingIn({ ...chosen, ...change })).toBe(missing);
 });
 

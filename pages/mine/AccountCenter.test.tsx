@@ -43,11 +43,12 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
   expect(tips).toEqual(['绑定成功', '已取消微信绑定']);
 });
 
+// A driver has the role "qyyh" or the older role type "driver".
 test.each([
   ['driver', 0, '请先进行司机认证'],
   ['qyyh', 2, 'FaceInput'],
   ['qyyg', 2, undefined],
-])('only drivers (role "driver" or "qyyh") can register their face: %s', async (role, state, outcome) => {
+])('only drivers can register their face (role: %s)', async (role, state, outcome) => {
   const { asked } = platform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.setRole(role);
   const { tips, went } = show(AccountCenter);

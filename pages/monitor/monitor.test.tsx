@@ -162,7 +162,7 @@ test.each([
   ['the platform refuses', { success: false, msg: '无权限查看该车辆' }, '无权限查看该车辆'],
   ["the platform doesn't know the vehicle", { msg: '操作成功', data: null }, '暂无数据'],
   ['no reply arrives', new Error('Network Error'), '加载失败，请检查网络'],
-])('shows a retry button with the reason instead of the vehicle if %s', async (_, reply, reason) => {
+])('if %s, shows the reason and a retry button instead of the vehicle', async (_, reply, reason) => {
   platform({ [paths.fleet.getCarManagementDetail]: reply });
   const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
   const key = await screen.findByText('重新加载');
@@ -272,7 +272,7 @@ test('updates the licence and the permit one after the other; if the licence is 
 test.each([
   ['licence', 'of whose permit there is one page', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
   ['permit', 'whose licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
-] as const)('a new photo of the %s updates only this document, even for a vehicle %s', async (paper, _, more, page) => {
+] as const)('a new photo of the %s updates only this document', async (paper, _, more, page) => {
   const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
   const { changes } = platform({
     [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...more } },
@@ -296,19 +296,17 @@ test.each([
   expect(changes.filter(([path]) => path.includes('/update'))).toEqual([[update, record]]);
 });
 
+// When the page opens, the platform refuses to return the stored record, so the user has to upload new photos of both
+// documents.
 test.each([
+  ['sends only these photos if the platform refuses to return the stored record', { success: false, msg: '暂无' }, {}],
   [
-    'sends only the new photos if the platform still refuses to return the stored ones',
-    { success: false, msg: '暂无' },
-    {},
-  ],
-  [
-    'adds the new photos to the stored record if the platform returns it now',
+    'adds them to the stored record if the platform returns it',
     { data: { licensefrontPhotoId: 'old', axisNumber: 6 } },
     { axisNumber: 6 },
   ],
   ['sends nothing if the request for the stored record gets no reply', new Error('Network Error'), undefined],
-])('uploading a licence and a permit again after the platform refused to return them: %s', async (_, later, kept) => {
+])('submitting new photos of a licence and a permit %s', async (_, later, kept) => {
   let known: object = { success: false, msg: '暂无' };
   const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
   const { asked, changes } = platform({

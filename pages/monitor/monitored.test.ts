@@ -22,7 +22,7 @@ test.each([
   [360, ''],
   [-10, ''],
   [undefined, ''],
-])('a heading of %s degrees is %s', (degrees, name) => {
+])('shows a heading of %s degrees as "%s"', (degrees, name) => {
   expect(headingOf(degrees)).toBe(name);
 });
 

@@ -38,21 +38,18 @@ test('opens the payment page once, and hides the pay button until the platform r
 });
 
 test.each([
-  ['while the payment may still be in progress in another app', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
+  ['during a payment in another app', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
   ['after seeing the result of the payment', {}],
-])(
-  'shows the order to a user who left the payment page %s, and asks for confirmation before another payment',
-  async (_, payment) => {
-    await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
-    const { asked } = platform({
-      [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
-      [pay]: { data: { jumpData: {} } },
-    });
-    const { went } = show(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
-    fireEvent.click(await screen.findByText('确认支付 ¥490.00'));
-    await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
-    expect(asked.filter(([path]) => path === pay)).toEqual([]);
-    fireEvent.click(screen.getByText('重新支付'));
-    await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FactoringCashier', subject: 'YK2' }]]));
-  },
-);
+])('if the user left the payment page %s, asks for confirmation before paying again', async (_, payment) => {
+  await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
+  const { asked } = platform({
+    [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
+    [pay]: { data: { jumpData: {} } },
+  });
+  const { went } = show(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
+  fireEvent.click(await screen.findByText('确认支付 ¥490.00'));
+  await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
+  expect(asked.filter(([path]) => path === pay)).toEqual([]);
+  fireEvent.click(screen.getByText('重新支付'));
+  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FactoringCashier', subject: 'YK2' }]]));
+});

@@ -85,37 +85,20 @@ const [agreement, own, refusal, loss] = [
   new Error('Network Error'),
 ];
 test.each([
-  ['is always refused, shows only the agreement cards', [refusal, refusal], ['挂账卡'], ['挂账卡']],
+  ["the request for the driver's own cards is always refused", [refusal, refusal], ['挂账卡'], ['挂账卡']],
+  ["the request for the driver's own cards is refused at first", [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
+  ["the request for the driver's own cards is refused on reload", [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
+  ["the request for the driver's own cards gets no reply at first", [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
   [
-    'is refused at first, shows only the agreement cards until the reload',
-    [refusal, own],
-    ['挂账卡'],
-    ['挂账卡', '¥40'],
-  ],
-  ['is refused only on reload, keeps showing all cards', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
-  ['gets no reply at first, shows an error until the reload', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
-  [
-    'is refused at first and gets no reply on reload, keeps showing the agreement cards',
+    "the request for the driver's own cards is refused, and gets no reply on reload",
     [refusal, loss],
     ['挂账卡'],
     ['挂账卡'],
   ],
-  [
-    "succeeds, but the request for the agreement cards is refused, shows only the driver's own cards",
-    [own, own],
-    ['¥40'],
-    ['¥40'],
-    [refusal, refusal],
-  ],
-  [
-    'is refused only on reload, and the request for the agreement cards only at first, shows all cards after the reload',
-    [own, refusal],
-    ['¥40'],
-    ['挂账卡', '¥40'],
-    [refusal, agreement],
-  ],
+  ['the request for the agreement cards is always refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
+  ['each of the two card requests is refused once', [own, refusal], ['¥40'], ['挂账卡', '¥40'], [refusal, agreement]],
 ])(
-  "if the request for the driver's own cards %s",
+  'shows the right fuel cards before and after a reload: %s',
   async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
     let turn = 0;
     const { asked } = platform({
@@ -225,9 +208,17 @@ test('a fuel purchase that is opened minutes after the scan is shown as unpaid u
 });
 
 test.each([
-  ['even if the platform refuses to say whether it already has one', { success: false, msg: '无权限' }, true],
-  ['but not if the check for an existing account gets no reply', new Error('timeout of 100000ms exceeded'), false],
-])('lets a company apply for an account %s', async (_, reply, mayApply) => {
+  [
+    'can apply for an account even if the platform refuses to say whether it already has one',
+    { success: false, msg: '无权限' },
+    true,
+  ],
+  [
+    "can't apply for an account if the check for an existing account gets no reply",
+    new Error('timeout of 100000ms exceeded'),
+    false,
+  ],
+])('a company %s', async (_, reply, mayApply) => {
   platform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
   store.userStore.setTokenId('T1');
   const { tips } = show(OilPlatformQVYHMainLeaflet);
@@ -239,11 +230,11 @@ test.each([
 });
 
 test.each([
-  ['far away', { latitude: 25, longitude: 102 }, '距您:193.07公里'],
-  ['a few metres away', { latitude: 25.6004, longitude: 100.2 }, '距您:45.00米'],
-  ['position unknown', {}, ''],
+  ['the driver is far away', { latitude: 25, longitude: 102 }, '距您:193.07公里'],
+  ['the driver is a few metres away', { latitude: 25.6004, longitude: 100.2 }, '距您:45.00米'],
+  ["the driver's position is unknown", {}, ''],
 ])(
-  'for a station in a town that the driver searched for, shows the distance from the driver, if known (%s)',
+  "shows a station's distance from the driver, not from the town that the driver searched for (%s)",
   async (_, here, distance) => {
     for (const side of ['clientWidth', 'clientHeight'] as const)
       jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);

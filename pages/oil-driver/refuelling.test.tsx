@@ -126,7 +126,7 @@ test.each([
   ['nothing about the fuel purchase', { success: false, msg: '订单处理中，请稍后' }],
   ['that the fuel purchase is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
 ])(
-  'two minutes after a confirmation without a reply, shows a warning and the next pay code (the platform reports %s)',
+  'if a confirmation gets no reply, shows a warning and the next pay code after two minutes (the platform reports %s)',
   async (_, news) => {
     const found: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
     let codes = 0;
@@ -276,27 +276,30 @@ test.each([
   ['was accepted', { data: null }],
   ['got no reply', new Error('Network Error')],
   ['was refused', { success: false, msg: '订单已处理' }],
-])('a driver who leaves after their confirmation %s still sees the result of the payment', async (_, reply) => {
-  const order = { serialNo: 'S5', amount: 5, verificationStatus: { code: 2 } };
-  let waiting: object | null = order;
-  driver({
-    [paths.rebate.queryLoadingOrder]: () => ({ data: waiting }),
-    [paths.rebate.verificationResult]: (params) => ({
-      data: Object.values(params).includes('S5') ? { ...order } : { verificationStatus: { code: 0 } },
-    }),
-    [paths.rebate.payConfirm]: reply,
-  });
-  const first = show(OilPlatformQVAddOilDriver, {});
-  await pass(1);
-  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-  await pass(1);
-  first.unmount();
-  [waiting, order.verificationStatus.code] = [null, 4];
-  const { went } = show(OilPlatformQVAddOilDriver, {});
-  await pass(1);
-  await pass(1);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
-});
+])(
+  'a driver who leaves the page after confirming a payment sees the result when they return (the confirmation %s)',
+  async (_, reply) => {
+    const order = { serialNo: 'S5', amount: 5, verificationStatus: { code: 2 } };
+    let waiting: object | null = order;
+    driver({
+      [paths.rebate.queryLoadingOrder]: () => ({ data: waiting }),
+      [paths.rebate.verificationResult]: (params) => ({
+        data: Object.values(params).includes('S5') ? { ...order } : { verificationStatus: { code: 0 } },
+      }),
+      [paths.rebate.payConfirm]: reply,
+    });
+    const first = show(OilPlatformQVAddOilDriver, {});
+    await pass(1);
+    fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+    await pass(1);
+    first.unmount();
+    [waiting, order.verificationStatus.code] = [null, 4];
+    const { went } = show(OilPlatformQVAddOilDriver, {});
+    await pass(1);
+    await pass(1);
+    expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
+  },
+);
 
 test('shows the result of an earlier fuel purchase, even after the next pay code has appeared', async () => {
   refuelWord.answered('S6', { success: false, code: 500, msg: '系统繁忙' });
@@ -477,7 +480,7 @@ test.each([
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } }, ['支付成功', '费用上报', '¥88'], []],
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
   [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
-])('shows the right state and details for the result %j', async (data, shown, missing) => {
+])('shows the right result and details of a payment (case %$)', async (data, shown, missing) => {
   platform({ [paths.rebate.verificationResult]: { data } });
   show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(0);

@@ -41,6 +41,6 @@ test.each([
   [() => priceText({ goodsPrice: 7.1 }), 7.1],
   [() => priceText({ goodsPrice: null }), '--'],
   [() => priceText(undefined), undefined],
-])('the helper functions for fuel cards and stations return the right value: %s', (said, expected) =>
+])('the helper functions for fuel cards and stations return the right value (case %$)', (said, expected) =>
   expect(said()).toBe(expected),
 );

@@ -16,14 +16,9 @@ const [diesel, petrol] = [
 ];
 
 test.each([
-  ['opens the result page when the platform replies', { success: false, msg: '余额不足' }, '', 1],
-  [
-    'if no reply arrives, tells the driver to check the card before paying again',
-    new Error('Network Error'),
-    '查看油卡',
-    0,
-  ],
-])('pays once, at the price of the fuel that the nozzle dispenses; %s', async (_, reply, text, moves) => {
+  ['the platform replies', { success: false, msg: '余额不足' }, '', 1],
+  ['no reply arrives', new Error('Network Error'), '查看油卡', 0],
+])('after two taps, pays only once, at the price of the selected fuel (%s)', async (_, reply, text, moves) => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   const { asked } = platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },

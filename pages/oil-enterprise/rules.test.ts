@@ -20,7 +20,7 @@ test.each<[Partial<OwnAllocationForm>, string | undefined]>([
   [{ base: '0.004' }, '拨油总金额必须大于0'],
   [{ way: undefined }, '请选择拨油用途'],
   [{}, undefined],
-])('a complete allocation form with the changes %o gives the error message %s', (changed, missing) => {
+])('reports the first error in an allocation form (changes to a valid form: %o)', (changed, missing) => {
   expect(missingIn({ ...form, ...changed })).toBe(missing);
 });
 

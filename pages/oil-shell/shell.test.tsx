@@ -23,7 +23,7 @@ async function tap(text: string, times = 1) {
 test.each([
   [0, ['账户余额 (元)', '12,345.5', '企业拨油'], ['内部账户充值', '98765.4'], 'QvyhShellEntCardList'],
   [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
-])('shows the right account and menu on the home page for `cur` %i', async (cur, there, absent, cards) => {
+])('shows the right account and menu on the home page (cur: %i)', async (cur, there, absent, cards) => {
   platform({
     [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
   });
@@ -85,6 +85,7 @@ test.each([
     paths.energy.distributionBatch,
     { detailRequests: [{ distributionMoney: '3.456', uniqueKey: 'k1' }], entAccountType: null, remark: '' },
   ],
+  // An allocation to a single card does not say which account pays.
   [
     1,
     card,
@@ -93,7 +94,7 @@ test.each([
     { distributionMoney: '3.456', userAccountId: 'a1', remark: '' },
   ],
 ])(
-  'names the paying account in an allocation with `cur` %i, unless it is for a single card',
+  'shows the balance of the right account, and allocates money from it (cur: %i)',
   async (cur, given, balance, path, body) => {
     const { asked } = platform({
       [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },

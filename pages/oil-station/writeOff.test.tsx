@@ -70,36 +70,34 @@ test.each([1, 2])(
 
 test.each([
   [
-    'shows the result of the payment',
+    'the platform returns a payment number',
     { data: { pumpOilNo: 'H1' } },
     undefined,
     { routeName: 'WriteOffDetails', pumpOilNo: 'H1' },
   ],
   [
-    'opens the records, with a toast that the write-off was submitted, if the platform returns no payment number',
+    'the platform returns no payment number',
     { data: null },
     '已提交核销，等待付款完成',
     { routeName: 'OilPlatformWriteOffRecord' },
   ],
-  ['shows the reason if the platform refuses', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
-  [
-    'tells the attendant to check the records first if no reply arrives',
-    new Error('Network Error'),
-    '查看核销记录',
-    undefined,
-  ],
-])('sends a pay code only once if it is scanned twice, and %s', async (_, reply, text, move) => {
-  const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
-  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-  const { went } = show(OilPlatformWriteOffForOil);
-  act(() => {
-    writeOffRefuel(' CODE ', refuel);
-    writeOffRefuel(' CODE ', refuel);
-  });
-  if (text) expect(await screen.findByText(text)).toBeTruthy();
-  if (move) await waitFor(() => expect(went).toMatchObject([['goToNext', move]]));
-  expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
-});
+  ['the platform refuses', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
+  ['no reply arrives', new Error('Network Error'), '查看核销记录', undefined],
+])(
+  'if a pay code is scanned twice, sends it only once and shows the right result: %s',
+  async (_, reply, text, move) => {
+    const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
+    mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+    const { went } = show(OilPlatformWriteOffForOil);
+    act(() => {
+      writeOffRefuel(' CODE ', refuel);
+      writeOffRefuel(' CODE ', refuel);
+    });
+    if (text) expect(await screen.findByText(text)).toBeTruthy();
+    if (move) await waitFor(() => expect(went).toMatchObject([['goToNext', move]]));
+    expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
+  },
+);
 
 test('if a scan gets no reply, the records show the result of the payment', async () => {
   const record = { pumpOilNo: 'H1', writeOffStatus: 0 };

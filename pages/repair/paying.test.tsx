@@ -267,30 +267,28 @@ test('closes the page of a shared card that was recalled while its records were 
 test.each([
   ["the driver's repair card", () => show(RepairCard)],
   ["one of a vehicle owner's cards", () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
-])(
-  'if %s was left open overnight, updates its balance when the user returns, or keeps it if no reply arrives',
-  async (_, open) => {
-    mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-    let money = '900.00';
-    const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
-    platform({
-      [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
-      [paths.repair.createQr]: answer(() => ({ qrContent: 'Q', balanceTotal: money })),
-      [paths.repair.verificationResult]: { data: null },
-      [paths.repair.repairGetAuthById]: answer(() => ({ id: 'C', type: 1, nowAmount: money })),
-      [paths.repair.maincode]: { data: 'WX:1:R' },
-      [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
-      [paths.user.getConfigValue]: { data: [] },
-    });
-    const { tips } = open();
+])('when the user returns to the app, updates the balance of %s', async (_, open) => {
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  let money = '900.00';
+  const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
+  platform({
+    [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
+    [paths.repair.createQr]: answer(() => ({ qrContent: 'Q', balanceTotal: money })),
+    [paths.repair.verificationResult]: { data: null },
+    [paths.repair.repairGetAuthById]: answer(() => ({ id: 'C', type: 1, nowAmount: money })),
+    [paths.repair.maincode]: { data: 'WX:1:R' },
+    [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
+    [paths.user.getConfigValue]: { data: [] },
+  });
+  const { tips } = open();
+  await pass(1);
+  // The second time, no reply arrives, and the page keeps the balance.
+  for (const now of ['40.50', '']) {
+    money = now;
+    act(() => msg.emit('app:returned'));
     await pass(1);
-    for (const now of ['40.50', '']) {
-      money = now;
-      act(() => msg.emit('app:returned'));
-      await pass(1);
-      expect(screen.getByText(/40\.50/)).toBeTruthy();
-      expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
-    }
-    expect(tips).toEqual([]);
-  },
-);
+    expect(screen.getByText(/40\.50/)).toBeTruthy();
+    expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
+  }
+  expect(tips).toEqual([]);
+});

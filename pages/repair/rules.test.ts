@@ -47,6 +47,6 @@ test.each([
     () => shareUsage({ ...share, total: '12', mallBuy: 0.5 }),
     { total: 12.5, amount: '累计核销(元)', count: '已用次数(余2次)' },
   ],
-])('the helper functions for repair orders and repair cards return the right value: %s', (said, expected) =>
+])('the helper functions for repair orders and repair cards return the right value (case %$)', (said, expected) =>
   expect(said()).toEqual(expected),
 );

@@ -159,7 +159,7 @@ test.each<[string, object, object?]>([
     contact,
   ],
   ["gets the customer's contacts if it has none", nobody, today],
-])("an order that was not created with the app's own forms %s when it is opened", async (_, people, added) => {
+])("an order that was not created with the app's own forms %s", async (_, people, added) => {
   const { asked } = open(
     { detail: { ...stored, ...people }, type: 'edit' },
     {
@@ -174,7 +174,7 @@ test.each<[string, object, object?]>([
 });
 
 test.each([undefined, ''])(
-  'an order whose roadId is %j keeps its own travel time and cost if no route line is found',
+  'if no route line is found for an order, it keeps its own travel time and cost (roadId: %j)',
   async (roadId) => {
     const own = { roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, mileage: 740, expectedCost: 900 };
     const { asked } = open(
@@ -254,7 +254,8 @@ test('looks up the route line between the first and the last place, then the exp
 
 test.each([
   ['keeps the mileage', '9001', '25'],
-  ['keeps the mileage, even if the order had no route line until the form looked one up', '', '25'],
+  // The form looks up the missing route line when it opens.
+  ['keeps the mileage of an order that was saved without a route line', '', '25'],
   ['does not restore mileage that was cleared', '9001', ''],
 ])('selecting another place on the same route line %s', async (_, roadId, typed) => {
   const { asked } = open(
@@ -389,7 +390,7 @@ test("selecting the same route line again adds its name if the order lacks it, a
   expect(screen.getByText('6h')).toBeTruthy();
 });
 
-test('ignores the route line of a region that the user has replaced during the search', async () => {
+test('if the user selects another region while the form looks up the route line, ignores the reply for the previous region', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(
     { detail: stored, type: 'edit' },
