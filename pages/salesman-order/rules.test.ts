@@ -54,7 +54,7 @@ test.each<[string, Partial<OrderForm>]>([
   ['油卡比例不能大于100%', { oilCardMoney: '500', oilCardAmountType: { code: 2 } }],
   ['请选择客户名', { custId: '', custName: '' }],
   ['', { custId: '3001', custName: undefined }],
-])('returns the error message "%s" for an order with %j', (tip, change) => {
+])('checks an order and returns the error message, if any: "%s"', (tip, change) => {
   expect(missingInOrder({ ...order, ...change })).toBe(tip);
 });
 
@@ -104,22 +104,14 @@ test('an order takes its customer, places and goods from its cargo source', () =
 });
 
 test.each([
+  ['none', { contractNo: 'HT1' }, { goodsTypeName: '水泥', loadAddress: [place] }],
+  ['goods', { contractNo: 'HT1', goodsName: '钢材' }, { goodsTypeName: '', loadAddress: [place] }],
   [
-    'keeps its goods and places if the contract had neither',
-    { contractNo: 'HT1' },
-    { goodsTypeName: '水泥', loadAddress: [place] },
-  ],
-  [
-    'keeps its places, but not its goods, if the contract had only goods',
-    { contractNo: 'HT1', goodsName: '钢材' },
-    { goodsTypeName: '', loadAddress: [place] },
-  ],
-  [
-    'keeps neither its goods nor its places if the contract had places',
+    'goods and places',
     { contractNo: 'HT1', provinceFrom: '云南省' },
     { goodsTypeName: '', loadAddress: [newAddress(1)] },
   ],
-])('when a contract is removed from an order, the order %s', (_, contract, left) => {
+])('removing a contract from an order clears the fields that the contract filled in: %s', (_, contract, left) => {
   expect(withoutContract(withContract(order, contract), contract)).toMatchObject({ contractNo: '', ...left });
 });
 
@@ -134,37 +126,37 @@ test('changing the customer of an order removes its contract and its cargo sourc
 });
 
 test.each([
-  ['keeps its contacts if the contract has the same customer, but no contacts', '3001', null, '杨雪松', 1],
+  ["a contract without contacts leaves the order's contacts unchanged", '3001', null, '杨雪松', 1],
   [
-    "keeps its contacts if the contract has the same customer, but the contract's contacts are empty",
+    "a contract with empty contacts leaves the order's contacts unchanged",
     '3001',
     { businessName: null, followerVOList: [] },
     '杨雪松',
     1,
   ],
   [
-    'replaces all its contacts if the contract has the same customer, but a different business contact',
+    "a contract with a different business contact replaces all the order's contacts",
     '3001',
     { businessName: '马文军' },
     '马文军',
     0,
   ],
   [
-    'keeps its business contact if the contract has the same customer, but no business contact',
+    "a contract without a business contact leaves the order's business contact unchanged",
     '3001',
     { followerVOList: [{}, {}] },
     '杨雪松',
     2,
   ],
-  ['loses its contacts if the contract has another customer and no contacts', '3002', null, '', 0],
+  ["another customer's contract without contacts clears the order's contacts", '3002', null, '', 0],
   [
-    'loses its business contact if the contract has another customer and no business contact',
+    "another customer's contract without a business contact clears the order's business contact",
     '3002',
     { followerVOList: [{}, {}] },
     '',
     2,
   ],
-])('when an order is linked to a contract, the order %s', (_, custId, cargoOwnerVO, businessName, followers) => {
+])('linking an order to a contract: %s', (_, custId, cargoOwnerVO, businessName, followers) => {
   const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
   const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
   const next = withContract(known, contract);
@@ -198,7 +190,7 @@ test.each<[string, Partial<SourceForm>]>([
   ['请填写完整的路线信息', { loadAddress: [{ ...place, loadingEndTime: '' }] }],
   ['请填写完整的路线信息', { unLoadAddress: [newAddress(2)] }],
   ['请选择完整的货物信息', { consignorType: undefined }],
-])('returns the error message "%s" for a cargo source with %j', (tip, change) => {
+])('checks a cargo source and returns the error message, if any: "%s"', (tip, change) => {
   expect(missingInSource({ ...source, ...change })).toBe(tip);
 });
 

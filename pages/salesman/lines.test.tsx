@@ -27,7 +27,9 @@ test.each([
   [{ provinceTo: '云南省', cityTo: '大理州' }, '请选择起点'],
   [{ provinceFrom: '云南省', cityFrom: '昆明市' }, '请选择终点'],
   [line, ''],
-])('a route line with %o gets the error message "%s"', (known, missing) => expect(missingEnd(known)).toBe(missing));
+])('asks for the start or end of a route line only if it is missing', (known, missing) =>
+  expect(missingEnd(known)).toBe(missing),
+);
 
 test('the start or end of a route line keeps its district only as long as its city stays the same', () => {
   expect(withEnd(line, 'From', levels('昆明市', '5301'))).toEqual(line);
@@ -50,7 +52,7 @@ test.each([
   ['', '云南省昆明市官渡区货场路6号', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区货场路6号'],
   ['官渡区', '云南省昆明市官渡区官渡区医院', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区官渡区医院'],
 ])(
-  'with the old district %p and the address %s, selecting the region %p results in the address %s',
+  'a newly selected region replaces the old one in the address, and is not added twice',
   (district, address, [province, city, county], whole) => {
     const before = { provinceFrom: '云南省', cityFrom: '昆明市', districtFrom: district };
     const list: Parameters<typeof withRegion>[2] = [
@@ -78,15 +80,15 @@ test("saves an edited route line without undoing a colleague's changes, and retu
 });
 
 test.each<[string, 'add' | 'edit', object, string[]]>([
-  ['a new sub-line has region fields', 'add', {}, ['起点省市区', '终点省市区']],
+  ['shows region fields for a new sub-line', 'add', {}, ['起点省市区', '终点省市区']],
   [
-    'a stored sub-line whose addresses have no separate region has no region fields',
+    'shows no region fields for a stored sub-line without regions',
     'edit',
     { startAddressDetails: '昆明市官渡区货场路6号' },
     [],
   ],
-  ['a stored sub-line with regions has region fields', 'edit', line, ['起点省市区', '终点省市区']],
-])('the form for %s', (_, type, detail, regions) => {
+  ['shows region fields for a stored sub-line with regions', 'edit', line, ['起点省市区', '终点省市区']],
+])('the form %s', (_, type, detail, regions) => {
   platform();
   show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
   expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);

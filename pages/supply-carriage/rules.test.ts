@@ -16,10 +16,10 @@ test.each([
     { mayRefund: true },
     ['退款详情', '运单轨迹', '查看回单'],
   ],
-  ['a publisher without a deposit', 3, { ...paid, deposit: '0' }, { mayRefund: true }, ['运单轨迹', '审核回单']],
-  ['a carrier, even if there is a deposit', 1, paid, {}, ['运单轨迹', '装货报备']],
-  ['everybody once the waybill is voided', 5, paid, { mayRefund: true, mayVoid: true }, ['退还订金']],
-])('returns the actions for %s (waybill in state %i)', (_, code, fields, rights, deeds) => {
+  ['a publisher if there is no deposit', 3, { ...paid, deposit: '0' }, { mayRefund: true }, ['运单轨迹', '审核回单']],
+  ['a user who may neither refund deposits nor void waybills', 1, paid, {}, ['运单轨迹', '装货报备']],
+  ['a publisher after the waybill was voided', 5, paid, { mayRefund: true, mayVoid: true }, ['退还订金']],
+])('returns what a user can do with a waybill: %s', (_, code, fields, rights, deeds) => {
   const all = { mayRefund: false, mayVoid: false, ...rights };
   expect(deedsFor({ status: { code }, ...fields }, all)).toEqual(deeds);
 });
@@ -46,7 +46,7 @@ test.each([
   [1, ['平板', null], ['平板']],
   [1, ['平板', '13米', '危'], ['平板', '13米', '. . .']],
   [2, ['平板', '13米', '危'], ['平板', '13米', '危']],
-])('returns the tags to show for a vehicle of type %i with the tags %j', (code, names, shown) => {
+])('shows all tags of a trailer, but only the first two of other vehicles', (code, names, shown) => {
   const bizCodeToName = names.map((name) => (name ? { name } : null));
   expect(marksOf({ carTypes: { code }, bizCodeToName })).toEqual(shown);
 });

@@ -8,17 +8,13 @@ import { ForwardingSource } from './ForwardingSource';
 const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, driverLsPer: 1 }));
 
 test.each([
+  ['the form first shows a price that a colleague has changed', { driverJmPer: 300, driverLsPer: 280 }, '280'],
   [
-    "changes the other price, the form shows the colleague's price before saving",
-    { driverJmPer: 300, driverLsPer: 280 },
-    '280',
-  ],
-  [
-    "switches back to the consignor's price, both prices in the user's form are saved",
+    "a colleague's switch back to the consignor's price is overwritten",
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],
-])('if a user changes one price while a colleague %s', async (_, now, newer) => {
+])('when a user saves new prices, %s', async (_, now, newer) => {
   const { changes } = platform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
       data: { list: Number(pageNo) === 1 ? others : [{ id: '7', ...now }] },

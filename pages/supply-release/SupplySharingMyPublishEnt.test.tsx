@@ -104,25 +104,31 @@ test('changes quotas only if the number of vehicles that have signed up is known
   await waitFor(() => expect(went).toMatchObject([['goToNext', { data: source }]]));
 });
 
+// The platform refuses to count the signed-up vehicles in all rows.
 test.each([
-  ['uses the count from the source itself', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
-  ['falls back to the count from the list if the source has none', { data: {} }, '您是否要取消该货源？'],
-  ['shows an error if the source fails to load', new Error('Network Error'), undefined],
-])(
-  'when the user ends a source and the platform refuses to count its vehicles, the app %s',
-  async (_, own, question) => {
-    platform({
-      [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-      [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
-      [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
-      [paths.supply.queryOrderSourceDetailById]: own,
-    });
-    const { tips } = show(SupplySharingMyPublishEnt);
-    fireEvent.click(await screen.findByText('取消货源'));
-    if (question) await screen.findByText(question, { exact: false });
-    else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
-  },
-);
+  [
+    'if the platform refuses to count the signed-up vehicles, the app uses the number in the details of the source',
+    { data: { carQuotaSur: 1 } },
+    '该货源已有1辆车报名',
+  ],
+  [
+    'if the details do not include the number of signed-up vehicles, the app uses the one in the list',
+    { data: {} },
+    '您是否要取消该货源？',
+  ],
+  ['if the details fail to load, the app shows an error', new Error('Network Error'), undefined],
+])('cancelling a source: %s', async (_, own, question) => {
+  platform({
+    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
+    [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
+    [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
+    [paths.supply.queryOrderSourceDetailById]: own,
+  });
+  const { tips } = show(SupplySharingMyPublishEnt);
+  fireEvent.click(await screen.findByText('取消货源'));
+  if (question) await screen.findByText(question, { exact: false });
+  else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+});
 
 test('can change a source even if the platform omits counts that are 0', async () => {
   const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };

@@ -238,13 +238,9 @@ test('removes the price if it will be agreed by phone, and restores it if the us
 });
 
 test.each([
-  [
-    'is told that a colleague has changed the other place, and can then save the source with that change',
-    '瑞丽市',
-    '08:00',
-  ],
-  ['saves the source with the route line that a colleague has chosen for the same places', '大理州', '09:30'],
-])('a user who changes the hours of a place %s', async (_, city, loadingStartTime) => {
+  ['the user has to check a new place before saving', '瑞丽市', '08:00'],
+  ['a new route line is kept without asking the user', '大理州', '09:30'],
+])('if a colleague changes a source while a user edits it, %s', async (_, city, loadingStartTime) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const end = { ...place, type: 2, city: '大理州' };
   const known = { ...source, roadId: 'R1', roadName: '昆明—大理' };
@@ -279,43 +275,36 @@ test.each([
 });
 
 const refusal = { success: false, msg: '暂无' };
+// The details of the source only matter if the platform refuses to count the signed-up vehicles.
 test.each([
+  ['if its details say that no vehicle has signed up, the change is saved', refusal, { carQuotaSur: 0 }, undefined],
   [
-    'is refused, the source can be changed if its own data says that no vehicle has signed up',
-    refusal,
-    { carQuotaSur: 0 },
-    undefined,
-  ],
-  [
-    'is refused, the source cannot be changed if its own data says that a vehicle has signed up',
+    'if its details say that a vehicle has signed up, the change is not saved',
     refusal,
     { carQuotaSur: 1 },
     '该货源已有1辆车报名，不能再编辑',
   ],
-  ['is refused, the source cannot be changed if its own data does not include the number either', refusal, {}, '暂无'],
+  ['if its details do not say whether vehicles have signed up, the change is not saved', refusal, {}, '暂无'],
   [
-    'gets no reply, the source cannot be changed, even if its own data says that no vehicle has signed up',
+    'if the request to count the signed-up vehicles gets no reply, the change is not saved',
     new Error('Network Error'),
     { carQuotaSur: 0 },
     '网络异常，请稍后重试',
   ],
-])(
-  'if the request for the number of vehicles that have signed up for a source %s',
-  async (_, counts, counted, problem) => {
-    store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
-    const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
-    const { changes } = platform({
-      [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...counted, orderSourceAddressRespons } },
-      [paths.supply.unitList]: { data: [] },
-      [paths.supply.allCarLength]: { data: [] },
-      [paths.salesman.getTruckType]: { data: [] },
-      [paths.salesman.pageRoad]: { data: null },
-      [paths.supply.getAllCarAndSurplusNums]: counts,
-      [paths.supply.insertOrUpdateOrderSource]: {},
-    });
-    const { tips } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
-    fireEvent.click(await screen.findByText('发布'));
-    fireEvent.click(await screen.findByText('确定'));
-    await waitFor(() => expect([tips.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
-  },
-);
+])('changing a source: %s', async (_, counts, counted, problem) => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
+  const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
+  const { changes } = platform({
+    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...counted, orderSourceAddressRespons } },
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+    [paths.supply.getAllCarAndSurplusNums]: counts,
+    [paths.supply.insertOrUpdateOrderSource]: {},
+  });
+  const { tips } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  fireEvent.click(await screen.findByText('发布'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect([tips.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
+});

@@ -60,7 +60,7 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['油卡比例不能大于100%', { isOilCard: true, oilCardAmountType: [2], oilCardAmount: '130' }],
   [undefined, { isOilCard: true, oilCardAmountType: [1], oilCardAmount: '130' }],
   [undefined, { sourceType: 2, isWeighing: 0, isDeposit: true, isOilCard: true }],
-])('returns %s as the problem that prevents a source from being published', (text, change) => {
+])('checks a source before it is published and returns the problem, if any: %s', (text, change) => {
   expect(problemOf({ ...whole, ...change }, true)?.text).toBe(text);
 });
 
@@ -165,9 +165,12 @@ test.each([
   [{ box: '单条车辆数不能大于总需要车辆数' }, '6', [quota(2, 7, 0), quota(2, 2, 3)]],
   [{ box: '单条车辆数不能小于单条已报车辆数' }, '6', [quota(2, 2, 3), quota(2, 7, 0)]],
   [{}, '6', [quota(2, 3, 3)]],
-])('if five vehicles have signed up for a source, checking a new total returns %o', (problem, total, rows) => {
-  expect(totalProblem(total, 5, rows)).toEqual(problem);
-});
+])(
+  'if five vehicles have signed up for a source, checks a new total and returns the problem, if any: %o',
+  (problem, total, rows) => {
+    expect(totalProblem(total, 5, rows)).toEqual(problem);
+  },
+);
 
 test('first reports missing quotas, then quotas that are too small, then quotas that are too large', () => {
   const missing = checkQuotas([quota(2, 9, 0), quota(3, 0, 0)], 5);
@@ -188,9 +191,12 @@ test.each([
   ['3', '不能小于已报名车辆数'],
   ['10', '输入值和总需车辆数相同'],
   ['12', ''],
-])('if four of ten vehicles have signed up, typing %s as the new total gives the message "%s"', (typed, problem) => {
-  expect(countProblem(typed, { carQuota: 10, carQuotaSign: 4, carQuotaSurplus: 6 })).toBe(problem);
-});
+])(
+  'if four of ten vehicles have signed up, checks the new total %s and returns the error message, if any: "%s"',
+  (typed, problem) => {
+    expect(countProblem(typed, { carQuota: 10, carQuotaSign: 4, carQuotaSurplus: 6 })).toBe(problem);
+  },
+);
 test('counts an empty field as no vehicles', () => {
   expect(countProblem('', { carQuota: 10, carQuotaSign: 0, carQuotaSurplus: 10 })).toBe('输入值不能为0');
 });

@@ -93,20 +93,17 @@ test('opens the freight list only after the platform has accepted the settlement
 test.each([
   ['Publish', '收款方：顺达物流', { consignEnterpriseId: 'E1' }],
   ['Carriage', '付款方：云岭建材', { carryEnterpriseId: 'E1' }],
-] as const)(
-  "on the %s side, a bill names the other company, not the user's own",
-  async (routerFrom, party, companies) => {
-    company();
-    const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
-    const { asked } = platform({
-      [lists.supply.pageWaybillFreightBill.url]: { data: { list: { list: [bill] } } },
-    });
-    show(SupplySharingFreightSettleList, { routerFrom });
-    expect(await screen.findByText(party)).toBeTruthy();
-    expect(screen.getByText('-')).toBeTruthy();
-    expect(asked[0][1]).toMatchObject({ ...companies, startTime: '', endTime: '' });
-  },
-);
+] as const)("a bill names the other company, not the user's own (side: %s)", async (routerFrom, party, companies) => {
+  company();
+  const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
+  const { asked } = platform({
+    [lists.supply.pageWaybillFreightBill.url]: { data: { list: { list: [bill] } } },
+  });
+  show(SupplySharingFreightSettleList, { routerFrom });
+  expect(await screen.findByText(party)).toBeTruthy();
+  expect(screen.getByText('-')).toBeTruthy();
+  expect(asked[0][1]).toMatchObject({ ...companies, startTime: '', endTime: '' });
+});
 
 test('lists service fees by state, with the total for that state', async () => {
   company();

@@ -75,7 +75,7 @@ test.each([
   ['refused by the platform with a reason', { resultMessage: '证件过期' }, false],
   ['refused by the platform without a reason', { checkResult: false }, false],
   ['outside the fence', { isArrFence: 0 }, false],
-])('returns whether a vehicle that is %s can be signed up', (_, fields, may) => {
+])('returns whether a vehicle can be signed up: %s', (_, fields, may) => {
   expect(mayRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(may);
 });
 

@@ -64,7 +64,7 @@ test.each<[number, number, number, string, string | undefined, string[]]>([
   [4, 0, 0, '', undefined, ['核销时间: T5']],
   [5, 0, 0, '', undefined, ['取消时间: T3']],
 ])(
-  'returns the label, action and history of an order with status %i and refund %i/%i',
+  'returns the label, action and history of an order (status %i, refund type %i, refund status %i)',
   (status, refundType, refundStatus, label, action, history) => {
     const order: AllianceOrder = { businessNo: 'B1', status, refundType, refundStatus, ...times };
     expect([refundLabel(order), actionOf(order), historyOf(order)]).toEqual([label, action, history]);
