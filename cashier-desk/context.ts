@@ -4,7 +4,7 @@ import type { DialogTexts } from './components/CashierDialog';
 import type { CashierRequest, PaymentStage, RequestConfig } from './request';
 import type { ThemeName } from './themes';
 
-/** The payment order, as the platform returned it to the page that opened the cashier. */
+/** The payment order, as the platform returned it before the payment page was opened. */
 export type PayParam = {
   sign?: string;
   tradeAmount?: number | string;
@@ -27,7 +27,7 @@ type AgreementQuery = { appCode: string; code: string }[];
 
 type ViewParams = {
   Cashier: void;
-  /** `data` is the platform's reply to the payment. It is passed on to the page that renders the cashier. */
+  /** `data` is the platform's reply to the payment. The view passes it to `successCallback`. */
   PaySuccess: { data?: unknown; isPaidLater?: boolean } | undefined;
   EnterpriseSigning: void;
   EnterpriseInformation: void;

@@ -1,7 +1,7 @@
 import { addressOf, kindOf } from '@/app/api/line';
 import { cashier } from '@/app/api/tables/cashier';
 
-/** The paths of the services that the cashier uses. Some services take a value at the end of the path. */
+/** The paths of the services that the payment package uses. Some services take a value at the end of the path. */
 export const paths = Object.fromEntries(
   Object.entries(cashier).map(([name, line]) => [name, addressOf(line).path]),
 ) as Record<keyof typeof cashier, string>;

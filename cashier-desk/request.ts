@@ -18,7 +18,10 @@ export type Reply<Data = unknown> = {
   isLost?: true;
 };
 
-/** The app passes its own `adapter`, which cancels the app's background requests if they block those of the cashier. */
+/**
+ * The app passes its own `adapter`, which cancels the app's background requests if they block those of the payment
+ * package.
+ */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
 

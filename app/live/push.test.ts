@@ -66,8 +66,8 @@ test('handles each notification once, and only after the user has agreed to noti
   answer();
   await waitFor(() => expect(moves).toHaveLength(3));
 
-  // Android recreates the app's window while the album is open. The app is back at its launch page, and the task that
-  // waits for the album never ends.
+  // Android recreates the app's window while the photo library is open. The app is back at its launch page, and the
+  // task that waits for the photo library never ends.
   void withPageLock(() => new Promise(() => {}));
   stop();
   startPush();
@@ -77,8 +77,8 @@ test('handles each notification once, and only after the user has agreed to noti
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   await waitFor(() => expect(moves).toHaveLength(4));
 
-  // A notification for the previous user does not open for the next one, even if somebody has used the app without a
-  // login between the two.
+  // A notification for the previous user does not open for the next user, even if somebody used the app in between
+  // without logging in.
   store.userStore.setUserBaseInfo();
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   msg.emit('router: reset', { routeName: 'LoginView' });

@@ -30,8 +30,8 @@ function openWaiting() {
 function comeHome() {
   const { userId } = store.userStore.userBaseInfo;
   if (user && user !== userId) waiting = undefined;
-  // Without a login, there is no `userId`. Keep the previous user then, so that a notification for them does not open
-  // for the next user who logs in.
+  // If nobody is logged in, there is no `userId`. Then keep the previous user, so that a notification for them does not
+  // open for the next user who logs in.
   user = userId ?? user;
 }
 
@@ -60,8 +60,8 @@ export function startPush() {
   // After some changes to the phone's settings, such as the display size, Android recreates the app's window. The app
   // is then back at its launch page, but its JavaScript keeps running.
   isAtHome = false;
-  // If an album was open, the phone no longer reports what the user chose there, so the task that waits for it never
-  // ends.
+  // If the photo library was open, the phone no longer reports what the user chose there, so the task that waits for it
+  // never ends.
   presses.clear();
   const agreed = () => {
     msg.off('initJpush', agreed);

@@ -113,8 +113,8 @@ export class AuthorityStore {
       if (reply?.success) this.adopt(reply.data);
       else if (reply?.code) tip(reply.msg);
     } else if (isDriver(role)) {
-      // Role types have no menus of their own. A driver with a role type gets the menus of all drivers, and keeps the
-      // role type.
+      // Role types have no menus of their own. A driver with a role type gets the same menus as any other driver, and
+      // keeps the role type.
       const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));

@@ -476,8 +476,8 @@ export class UserStore {
         if (this.membership === 'applicant') {
           // Remove the company now, because `takeEnterprise` would keep it.
           this.setEnterpriseInfo();
-          // Submitting new documents also counts as an application. After withdrawing them, the driver may still belong
-          // to the company. This request then restores it.
+          // The driver may have withdrawn only new documents, which also count as an application. This request restores
+          // the company if the driver still belongs to it.
           void quietly(this.getApplyEnterpriseStatus);
         }
         await free();

@@ -7,7 +7,7 @@ type Cashier = RouteParams['FactoringCashier'];
 type Payment = {
   subject: string;
   time: number;
-  /** The params of the payment page for this payment. Removed when the payer knows the result. */
+  /** The params of the payment page for this payment. Removed after the payer has seen the result. */
   cashier?: Cashier;
 };
 
@@ -53,7 +53,7 @@ export function paymentAt(cashier: Cashier) {
 
   /** The number of attempts that may still succeed. */
   let open = 0;
-  /** Whether the payer knows the result, or has cancelled the payment. */
+  /** Whether the payer has seen the result, or has cancelled the payment. */
   let isSettled = false;
   function record(tries: number, settled = isSettled) {
     [open, isSettled] = [Math.max(tries, 0), settled];
@@ -78,7 +78,7 @@ export function paymentAt(cashier: Cashier) {
   };
 }
 
-/** Opens a payment whose payer does not know the result yet. If there are several, the next call opens another one. */
+/** Opens a payment whose payer has not seen the result yet. If there are several, the next call opens another one. */
 export function lookUpPayment() {
   const unseen = [...notes()].find(([, { cashier }]) => cashier);
   if (!unseen) return;

@@ -12,7 +12,7 @@ function isText(address: unknown): address is string {
   return false;
 }
 
-/** Saves a PNG, given as a data URL, to the phone's album. */
+/** Saves a PNG, given as a data URL, to the phone's photo library. */
 export async function saveBase64ImageToCameraRoll(address: string, success?: () => unknown, error?: () => unknown) {
   if (!isText(address)) return;
   try {
@@ -32,7 +32,7 @@ type Download = {
   error?: (failure: unknown) => unknown;
 };
 
-/** Saves a picture or a video from the web to the phone's album. Exactly one of the callbacks runs. */
+/** Saves a picture or a video from the web to the phone's photo library. Exactly one of the callbacks runs. */
 export async function saveUrlImageOrVideoToPhotoAlbum({ url, fileName, success, error }: Download) {
   let saved: unknown;
   try {

@@ -22,7 +22,7 @@ type CertiPhotoPickerProps = {
 
 /**
  * Lets the user take a photo of a page with the certificate camera, which sends it in a "certiCameraMsg" event, or
- * choose one from the album.
+ * choose one from the photo library.
  */
 export function CertiPhotoPicker({
   visible,

@@ -5,8 +5,8 @@ import type { ExamplePage } from './ExamplePicture';
 import { recognitionOf, vehiclePages } from './vehiclePapers';
 
 /**
- * How the user adds a photo: with the certificate photo sheet (an object), from the album, or with the usual choice of
- * camera or album ("phone").
+ * How the user adds a photo: with the certificate photo sheet (an object), from the photo library, or with the usual
+ * choice of camera or photo library ("phone").
  */
 export type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
 

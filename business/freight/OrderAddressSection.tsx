@@ -32,7 +32,10 @@ type OrderAddressSectionProps = {
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
 
-/** What can happen to a trailer: it is coupled at a loading place and dropped at an unloading place. */
+/**
+ * The `operation` code for each kind of address: at a loading place (1), a trailer is coupled (2); at an unloading
+ * place (2), it is dropped (3).
+ */
 const trailerOperation = { 1: 2, 2: 3 } as const;
 
 /** All loading and unloading places of an order or a waybill. The user can change, add and delete them. */
@@ -55,7 +58,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
       [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(isWaybill && { operation: 1 }) }],
     }));
   function remove(kind: AddressKind, index: number) {
-    // If a trailer was to be coupled at the deleted address, clear this trailer, too.
+    // If a trailer was to be coupled at the deleted address, also clear the selected trailer.
     if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
     onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
   }

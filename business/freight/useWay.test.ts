@@ -52,8 +52,8 @@ test.each<[string, Partial<Order>]>([
   change({ ...mine, weight: 32 });
   expect(save(moved)).toBeUndefined();
   expect(form()).toEqual({ ...first, ...moved, weight: 32 });
-  // The colleague makes another change. Values that the form took over from the colleague do not count as changes by
-  // this user.
+  // The colleague makes another change. Values that the form copied from the colleague's first change do not count as
+  // changes by this user.
   const again = { ...moved, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
   expect(save(again)).toEqual({ ...first, ...again, weight: 32 });
 });

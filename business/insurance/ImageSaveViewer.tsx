@@ -21,7 +21,7 @@ const SaveButton = ({ url }: SavedPicture) => {
   return <Submit text="保存图片" onClick={() => DataModule.savaImgToPhoto(url)} boxStyle={styles.key} />;
 };
 
-/** Shows pictures full-screen, each with a caption. The user can save them to the phone's album. */
+/** Shows pictures full-screen, each with a caption. The user can save them to the phone's photo library. */
 export const ImageSaveViewer = ({ previewModal, showViewModal, images = [], index }: ImageSaveViewerProps) => (
   <QVImageViewer
     visible={previewModal}

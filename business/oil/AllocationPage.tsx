@@ -37,7 +37,7 @@ type AllocationPageProps = {
   forgetsAmount?: boolean;
   /** Opens the page where the user selects cards. That page returns them in an "oilCardList" event. */
   pickCards: (cards: OilSubCard[]) => unknown;
-  /** Further fields, shown above the cards, and a function that returns what is missing in these fields. */
+  /** Further fields, shown above the cards, and a function that returns an error message if something is missing. */
   terms?: ReactNode;
   missingTerm?: (cards: readonly OilSubCard[]) => string | undefined;
   /** Each card has its amount in `money`. */

@@ -68,7 +68,7 @@ export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}
 export const balanceText = (balance?: Amount, hidesZero = false) =>
   (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknown : _.formatPrice(balance);
 
-/** Formats an amount that may be missing in a record. */
+/** Formats an amount that may be missing from a record. */
 export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
 /**
  * Whether an amount exceeds a balance, compared in cents. If the balance is unknown, returns false, so that the

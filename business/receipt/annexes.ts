@@ -27,7 +27,7 @@ const missingAnnexes = (items: readonly AnnexItem[]) =>
     .filter((item) => isRequired(item) && !item.fileUrl && !item.value)
     .map((item) => `${item.itemName ?? ''}的${nameOf(item.itemType)}必填`);
 
-/** If required items are missing in a form, tells the user which ones and returns true. */
+/** If required items are missing from a form, tells the user which ones and returns true. */
 export function tellMissing(items: readonly AnnexItem[]) {
   const missing = missingAnnexes(items);
   if (missing.length) [...missing, '请完善必填项'].forEach((text) => tip(text));

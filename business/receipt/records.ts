@@ -19,7 +19,9 @@ export type AnnexItem = {
   /** What the user has typed or selected for an item without files. */
   value?: string | null;
   unit?: string | null;
-  /** Where pictures can come from: 1 or no value = both, 2 = the watermark camera, anything else = the album. */
+  /**
+   * Where pictures can come from: 1 or no value = both, 2 = the watermark camera, anything else = the photo library.
+   */
   fileUploadRoad?: number | null;
   /** The item's id in the settings. Some services call it `itemId`. */
   id?: string | number;

@@ -26,7 +26,7 @@ export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
 
 const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
 
-/** Returns the first required weight that is missing in a report, or undefined if there is none. */
+/** Returns the name of the first required weight that is missing from a report, or undefined if none is missing. */
 function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
@@ -50,7 +50,7 @@ export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
 export const withTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
   isCounted(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
 
-/** Returns messages for the required pictures and videos that are missing in a report. */
+/** Returns messages for the required pictures and videos that are missing from a report. */
 export const missingFiles = ({ annexBusinessRelationList }: ReceiptCard) =>
   (annexBusinessRelationList ?? [])
     .filter((item) => isRequired(item) && !item.fileUrl)

@@ -21,7 +21,7 @@ type ContractSignWebPageProps = {
   onSigned: () => unknown;
   /** Whether the page must be loaded without the cache. */
   isFresh?: boolean;
-  /** Whether the error message lists everything that is missing in `signRequisiteData`, not only the first item. */
+  /** Whether the error message lists everything that is missing from `signRequisiteData`, not only the first item. */
   namesAll?: boolean;
 };
 
@@ -85,8 +85,8 @@ export function ContractSignWebPage({
   useBackKey(leave, { keepsSwipe: true });
 
   /**
-   * Shows the loading indicator when the web view starts to load a page. Android also reports changes of the URL that
-   * load nothing, for example of the part after "#".
+   * Shows the loading indicator when the web view starts to load a page. Android also reports URL changes that don't
+   * load anything, such as a new part after "#".
    */
   function start({ url, loading }: { url: string; loading?: boolean }) {
     const [document] = url.split('#');

@@ -15,7 +15,7 @@ type SourceCardProps = {
   quotaColor: string;
   /** Shown to the right of the price. */
   buttons?: ReactNode;
-  /** Text below the goods, for example when the source was published. */
+  /** Text below the goods, such as the time of publication. */
   remark?: string;
   onClick: () => unknown;
 };

@@ -52,7 +52,8 @@ export type SourceRecord = {
   truckTypeRequests?: Named[] | null;
   carQuota?: number;
   /**
-   * The number of vehicles that have signed up, and the number that still can. Companies may get only one of the two.
+   * The number of vehicles that have signed up, and the number that still can. Replies to companies may contain only
+   * one of these numbers.
    */
   carQuotaSur?: number | null;
   carQuotaSurplus?: number | null;

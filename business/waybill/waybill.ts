@@ -17,7 +17,7 @@ export type Waybill = {
   status?: Code;
   waybillType?: number;
   carNo?: string;
-  /** Drivers get all places of the route; companies get only the start and the destination. */
+  /** Drivers get all places on the route; companies get only the start and the destination. */
   roads?: Place[] | null;
   startAddressAlias?: string;
   startAddressDetails?: string;
@@ -80,7 +80,7 @@ export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
 
 const isPlaced = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
 
-/** Returns the straight-line distance from one place of the route to the next. */
+/** Returns the straight-line distance from one place on the route to the next. */
 export function distanceAfter(points: readonly FreightAddress[], index: number) {
   const [from, to] = [points[index], points.at(index + 1)];
   if (!to || !isPlaced(from) || !isPlaced(to)) return '';

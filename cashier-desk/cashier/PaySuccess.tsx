@@ -81,15 +81,15 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
 /** The result of a payment. The picture is neutral, because the state that the platform reports may be a failure. */
 export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
-  // If nothing was sent from this cashier, the app is looking up the result of an earlier payment.
+  // If nothing was sent from this payment page, the app is looking up the result of an earlier payment.
   const isJustSent = changesSoFar() > 0;
   const { state, name, isLong, askAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const mayLeave = state !== 'asking' || isLong;
   // A payment without a reply may never have arrived. If the order is unpaid, the view offers to pay again.
   const isUnpaid = state === 'unpaid';
   /**
-   * Leaves the view. If the payment was sent before the cashier was opened, and the order is still unpaid, this counts
-   * as going back without paying.
+   * Leaves the view. If the payment was sent before the payment page was opened, and the order is still unpaid, this
+   * counts as going back without paying.
    */
   const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
   /**

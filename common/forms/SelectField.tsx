@@ -10,7 +10,7 @@ import { FormSelect, type FormSelectProps } from './FormSelect';
 
 type SelectFieldRowProps = { errText?: string; click?: () => unknown; style?: StyleProp<ViewStyle> };
 
-/** A red message that says what is missing in a field. The caller places it over the field. */
+/** A red message about a field that is not filled in. The caller places the message over the field. */
 export function SelectFieldRow({ errText, click, style }: SelectFieldRowProps) {
   return (
     <Touchable accessibilityRole="alert" endsTyping onPress={() => click?.()} style={[styles.tip, style]}>

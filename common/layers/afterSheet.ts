@@ -2,7 +2,7 @@ import { isIOS } from '@/app/theme';
 
 /**
  * Resolves when a sheet that was just closed is gone. Until then, iOS can't open any of its own views, such as the
- * photo album.
+ * photo library.
  */
 export const afterSheet = () => new Promise<void>((resolve) => (isIOS ? setTimeout(resolve, 450) : resolve()));
 

@@ -35,7 +35,7 @@ function useReasons() {
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
     // The launch page has no navigation. On Android, some changes to the phone's settings take the running app back to
-    // this page. Tasks that were waiting for the photo album then never finish.
+    // this page. Tasks that were waiting for the photo library then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);

@@ -10,8 +10,8 @@ export function Lock({ progress, endNotice }: LockProps) {
   const { wait } = useWait();
   const newest = useNewestLayer();
   const isAsked = useDialogOpen();
-  // Views that the system shows within the app's own window, such as the photo album on an iPhone, have to stay on top
-  // of the lock.
+  // Views that the system shows within the app's own window, such as the photo library on an iPhone, have to stay on
+  // top of the lock.
   const isBelow = useSystemPage();
   // When the wait began. A dialog or sheet that has opened later hides the lock.
   const turn = Math.max(wait?.turn ?? 0, progress?.turn ?? 0);

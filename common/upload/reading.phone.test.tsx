@@ -17,7 +17,7 @@ test('shows a progress message behind the photo album while the phone reads the 
   );
   fireEvent.press(screen.getByText('添加'));
   await screen.findByText('读取中...');
-  // An iPhone opens the album in the app's own window, and this overlay would cover it.
+  // An iPhone opens the photo library in the app's own window, and this overlay would cover it.
   expect(screen.UNSAFE_queryAllByType(FullWindowOverlay)).toHaveLength(0);
   await act(async () => close({ canceled: true, assets: null }));
   await waitFor(() => expect(screen.queryByText('读取中...')).toBeNull());

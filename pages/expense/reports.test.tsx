@@ -82,7 +82,7 @@ test('fills in a fuel purchase that was just paid for, and takes its time and pl
   expect(screen.queryByText('上报记录')).toBeNull();
   await takePhoto(
     { pictureId: 'p1', uploadTime: '2026-12-22 08:00:00', address: '甲站' },
-    // Photos from the album may have the time in this format.
+    // Photos from the watermark album may have the time in this format.
     { pictureId: 'p2', uploadTime: '2026年12月22日  08:05:00', address: '乙站' },
   );
   submit();

@@ -37,8 +37,8 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelForm || !uploadTime) return;
-      // Take the time and place of a fuel purchase from its photo. Photos from the album may store the time as
-      // 2026年12月22日  08:00:00.
+      // Take the time and place of a fuel purchase from its photo. Photos from the watermark album may store the time
+      // as 2026年12月22日  08:00:00.
       const costTime = uploadTime.replace(/[年月]/g, '-').replace(/日\s*/, ' ');
       change({ costTime, costAddress: address });
     },

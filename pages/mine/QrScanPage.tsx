@@ -32,7 +32,7 @@ async function readPicture(path: string) {
 
 /**
  * Scans a code, and returns it to the page that opened the scanner. The user can turn on the torch, or choose a picture
- * from the album.
+ * from the photo library.
  */
 export function QrScanPage() {
   const [isLit, setLit] = useState(false);

@@ -9,7 +9,7 @@ export type WholesaleAddress = {
   districtId: string;
   /** The street of the place on the map. */
   address: string;
-  /** The address as the user has written it. */
+  /** The address as the user wrote it. */
   addressAlias: string;
   /** Code 1 marks the default address. */
   isDefault?: { code: number };

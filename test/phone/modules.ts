@@ -7,7 +7,7 @@ const refused = { ...granted, granted: false, status: 'denied', canAskAgain: fal
 
 /** The replies and the state of the simulated phone. Tests can change them. */
 export const phone = {
-  /** Whether the user allows the app to use the camera, the microphone, the album and the location. */
+  /** Whether the user allows the app to use the camera, the microphone, the photo library and the location. */
   allows: true,
   /** The address of the picture or video that the user takes or selects. */
   picture: 'file:///mock/cache/picture.jpg',

@@ -1,10 +1,10 @@
 import { isPermitted, Refused } from './permissions';
 
-/** The phone's photo album. */
+/** The phone's photo library. */
 export const album = {
-  /** Rejects with a message for the user, for example if they denied access to the album. */
+  /** Rejects with a message for the user, for example if they denied access to the photo library. */
   async save(path: string) {
-    // The newer API reads the picture back after saving it, so iOS would ask for access to the whole album.
+    // The newer API reads the picture back after saving it, so iOS would ask for access to the whole photo library.
     const { getPermissionsAsync, requestPermissionsAsync, saveToLibraryAsync } =
       await import('expo-media-library/legacy');
     const mayWrite = await isPermitted(

@@ -2,7 +2,7 @@ import { blobAt, offer } from './blobs';
 
 const endings: Record<string, string> = { 'image/jpeg': 'jpg', 'image/png': 'png', 'video/mp4': 'mp4' };
 
-/** Browsers have no photo album, so the picture is downloaded. */
+/** Browsers have no photo library, so the picture is downloaded. */
 export const album = {
   async save(path: string) {
     const { type } = await blobAt(path);

@@ -8,5 +8,5 @@ const sources: [PictureSource, string][] = [
   ['album', '从相册选择'],
 ];
 
-/** Asks the user whether to take a picture or to choose one from the album. */
+/** Asks the user whether to take a picture or to choose one from the photo library. */
 export const askSource = () => askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />);

@@ -3,7 +3,7 @@
  * uploads on the road.
  */
 export const photoQuality = {
-  /** For pictures from the album or from the phone's own camera app. */
+  /** For pictures from the photo library or from the phone's own camera app. */
   chosen: 0.7,
   /** For pictures that were taken with the app's own cameras, including watermark photos. */
   taken: 0.8,

@@ -43,7 +43,7 @@ test("if a newly taken photo can't be converted, uses it unchanged", async () =>
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
-  // A photo from the album is not used: the user can choose another one.
+  // A picture from the photo library is not used: the user can choose another one.
   expect(await picker.pictures('album', 1)).toEqual([]);
   expect(tips.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
@@ -56,7 +56,7 @@ test('`useSystemPage` reports an open album on iPhones, where the app could cove
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
   await act(async () => void picker.pictures('album', 1));
-  // Only iPhones open the album in the app's own window, where `Lock` could cover it.
+  // Only iPhones open the photo library in the app's own window, where `Lock` could cover it.
   expect(result.current).toBe(Platform.OS === 'ios');
   await act(async () => close({ canceled: true, assets: null }));
   expect(result.current).toBe(false);

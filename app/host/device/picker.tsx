@@ -20,12 +20,12 @@ export type PictureSource = 'album' | 'camera';
  */
 const atCamera = 'host.atCamera';
 
-/** Milliseconds that a system page, such as the album, needs to cover the app. */
+/** Milliseconds that a system page, such as the photo library, needs to cover the app. */
 const opening = 600;
 
 /**
- * Waits for the files that the user chooses, and shows a progress message. After the album has closed, the phone may
- * still need several seconds to convert them.
+ * Waits for the files that the user chooses, and shows a progress message. After the photo library has closed, the
+ * phone may still need several seconds to convert them.
  */
 async function reading<Answer>(answer: Promise<Answer>) {
   const timer = setTimeout(progress, opening, '读取中...');

@@ -34,8 +34,8 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
   );
 
 /**
- * From Android 14 on, browsers offer only the album, so the app has to offer the camera. Browsers on iPhones offer
- * both.
+ * From Android 14 on, browsers offer only the photo library, so the app has to offer the camera. Browsers on iPhones
+ * offer both.
  */
 const hidesCamera = () => navigator.userAgent.includes('Android');
 

@@ -100,8 +100,8 @@ export function AddressMap({ start, answer }: AddressMapProps) {
           isTapPosition
           zoomControlsEnabled={false}
           onChosen={() => {
-            // The map also calls `onChosen` when it has found the phone's position. That must not cancel a search that
-            // the user has started.
+            // After a tap on the map, cancel a running search. But if the caller passed no position and no places are
+            // listed yet, the map may have just found the phone's position, which must not cancel the search.
             if (isGiven || found) newest.question++;
             setChosen(-1);
           }}

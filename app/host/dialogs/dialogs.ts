@@ -26,12 +26,12 @@ export const useDialogs = dialogs.use;
 /** Whether an `app/host` dialog is open. */
 export const useDialogOpen = () => useDialogs().length > 0;
 /**
- * Whether a system page, such as the album, is open, or its result is still being read. Without this, the
- * spinner of `Lock` would cover the album on an iPhone, and appear behind the file chooser in a browser.
+ * Whether a system page, such as the photo library, is open, or its result is still being read. Without this, the
+ * spinner of `Lock` would cover the photo library on an iPhone, and appear behind the file chooser in a browser.
  */
 export const useSystemPage = () => systemPages.use() > 0;
 
-/** Opens a system page, such as the album, and waits for its result. */
+/** Opens a system page, such as the photo library, and waits for its result. */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   // On Android, the app can't cover a system page.
   if (Platform.OS === 'android') return open();

@@ -89,7 +89,7 @@ export const DataModule = {
     await picker.rescue(async (photos) => {
       // If the phone's storage is full, the photos can only be saved after old files have been deleted.
       await files.tidy(photos).catch(() => undefined);
-      // Before saving, older phones ask whether the app may write to the album, and the user has to know why.
+      // Before saving, older phones ask whether the app may write to the photo library, and the user has to know why.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
       try {
@@ -98,14 +98,16 @@ export const DataModule = {
       } catch (error) {
         tip((error as Error).message);
         // If this throws, the app tries again the next time it starts. Don't throw if the user has denied access to the
-        // album: they would be asked each time the app starts.
+        // photo library: they would be asked each time the app starts.
         if (!(error instanceof Refused)) throw error;
       }
     });
     await files.tidy();
   },
 
-  /** Saves a picture, given by its URL, to the phone's album. The event "SAVE_IMAGE_BACK" reports the result. */
+  /**
+   * Saves a picture, given by its URL, to the phone's photo library. The event "SAVE_IMAGE_BACK" reports the result.
+   */
   async savaImgToPhoto(address: string) {
     try {
       const isOnline = /^https?:/.test(address);

@@ -6,7 +6,7 @@ import { heightOf, htmlPage } from './htmlPage';
 import { useViewKey } from './usePage';
 
 export type HtmlViewProps = {
-  /** The HTML, exactly as the server has sent it. */
+  /** The HTML, exactly as the server sent it. */
   html: string;
 };
 

@@ -18,7 +18,7 @@ type MapMarker = {
   data?: unknown;
 };
 
-/** Records of vehicles, track points and parking stops are passed on as the platform has sent them. */
+/** Records of vehicles, track points and parking stops are passed on as the platform sent them. */
 export type MapCommands = LifeCycle & {
   onCreate: { zoomLevel?: Numeric; mapType?: Numeric };
   startLocation: undefined;

@@ -26,7 +26,7 @@ const keep = (url: string) =>
     error: () => tip('图片保存失败'),
   });
 
-/** A photo of a document. Tapping the photo enlarges it; "下载" saves it to the phone's album. */
+/** A photo of a document. Tapping the photo enlarges it; "下载" saves it to the phone's photo library. */
 export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: DownloadImageTileProps) {
   const [isLarge, setIsLarge] = useState(false);
   const [lost, setLost] = useState('');

@@ -7,7 +7,7 @@ import { Poster } from './Poster';
 
 type InvitationPosterModalProps = { type: number; qrcode: string; changeVisible?: () => void };
 
-/** Shows the invitation while it is saved to the album, and then calls `changeVisible` to close itself. */
+/** Shows the invitation while it is saved to the photo library, and then calls `changeVisible` to close itself. */
 export const InvitationPosterModal = ({ type, qrcode, changeVisible }: InvitationPosterModalProps) => (
   <AppModal animationType="fade" onRequestClose={changeVisible}>
     <View style={styles.veil}>

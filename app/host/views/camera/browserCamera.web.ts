@@ -1,7 +1,8 @@
 import { useInsertionEffect } from 'react';
 
 /**
- * Enough to read a licence or a receipt. The preview has the same size, which must not be too much for a cheap phone.
+ * Large enough to read a licence or a receipt, but small enough for cheap phones, because the live preview has this
+ * size, too.
  */
 const size = { width: { ideal: 1920 }, height: { ideal: 1440 } };
 

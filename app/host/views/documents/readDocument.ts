@@ -64,7 +64,8 @@ async function read(address: string): Promise<{ data: string } | { html: string 
 const kept = new Map<string, ReturnType<typeof read>>();
 
 /**
- * Whether a reply is a PDF, by its first bytes in Base64. Login pages and error replies of a gateway are not cached.
+ * Whether a reply is a PDF, by its first bytes in Base64. Other replies are not cached, because they may be login pages
+ * or gateway errors.
  */
 const isDocument = (found: Awaited<ReturnType<typeof read>>) => 'data' in found && found.data.startsWith('JVBER');
 
