@@ -61,5 +61,5 @@ const fuel = answers('fuel', {
   },
 });
 
-/** Records of the company's PetroChina account: balance changes, fuel purchases and recharges. */
+/** Records of the company's PetroChina account: balance changes, fuel purchases and top-ups. */
 export const entOilRecords: Answers = { ...rebate, ...fuel };

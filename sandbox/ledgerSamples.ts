@@ -32,7 +32,8 @@ const balances = {
   SH5: 300,
   SN1: 640,
   SN2: 60,
-  // Repair cards of a driver and of vehicle owners. WL3 is a share of the card AC1.
+  // Repair cards of a driver and of vehicle owners. WL3 is the part of AC1's balance that the owner lets somebody else
+  // spend.
   RA1: 1800,
   RA2: 350,
   AC1: 2600,

@@ -46,7 +46,7 @@ const orderBy: Answer = ({ data, params }) =>
   data.oil.shell.orders.find((one) => one.verificationRecordId === params.verificationRecordId) ??
   refuse('没有这笔订单');
 
-/** Records of the company's Shell accounts: balance changes, recharges and fuel purchases. */
+/** Records of the company's Shell accounts: balance changes, top-ups and fuel purchases. */
 export const shellRecords: Answers = answers('energy', {
   queryUserAccountChangeDetail: cardChangeReply,
   getBusinessTypeListShell: () => [recharge, ...Object.values(shellKinds).map(([own]) => own), shellKinds.transfer[1]],

@@ -14,8 +14,7 @@ export type Drawing = { app: string; browser: string };
 
 const patience = 30 * 60_000;
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 20_000, 7);
-// One port for each clone. The process that has the port is the server, so there can't be a second server, or an
-// outdated record of a server.
+// Each clone has its own port, so a second server can't start. This is safer than a PID file, which may be outdated.
 const port = 20_000 + sumOf(process.cwd());
 const address = `http://localhost:${port}`;
 

@@ -19,7 +19,7 @@ type AmountModalProps = {
   unit?: string;
   /** Whether the amount is a price per unit. */
   isPrice?: boolean;
-  /** Whether the unit can't be changed, because vehicles have already been dispatched for part of the amount. */
+  /** Whether the unit is fixed, because vehicles have already been dispatched for part of the amount. */
   isUnitFixed?: boolean;
 };
 

@@ -5,7 +5,7 @@ export type FilterOption = {
   isClick?: boolean;
   /** For a range of days: adds today, so that "近3天" is today and the three days before it. */
   todayOnTop?: boolean;
-  /** For a range of months: counts each month as 30 days, including today. */
+  /** For a range of months: counts a month as 30 days, so that "近1月" is today and the 29 days before it. */
   evenMonths?: boolean;
 };
 

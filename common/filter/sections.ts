@@ -31,7 +31,7 @@ type DatesSection = {
   ranges: readonly string[];
   /** Adds today to a quick range of days, so that "近3天" is today and the three days before it. */
   todayOnTop?: boolean;
-  /** Counts a month as 30 days, including today. */
+  /** Counts a month as 30 days, so that "近1月" is today and the 29 days before it. */
   evenMonths?: boolean;
   /**
    * The platform doesn't accept a range with only one date, so "确定" is disabled until the user has picked the second

@@ -11,8 +11,8 @@ import { setWait } from './waiting';
 const longestRenewal = 3000;
 
 /**
- * Milliseconds after the end of a task during which a reload still locks the page. For example, a submitted form has
- * just gone back to a list, which does not show the change yet.
+ * After a task that has changed data, a page is locked if it starts to reload within this many milliseconds. For
+ * example, a user who has just submitted a form is back on a list that does not show the change yet.
  */
 const way = 1000;
 

@@ -3,7 +3,7 @@ import { Circle, font, Path, Rect, Text } from '../svg';
 import { type Drawing, Glyph } from './parts';
 
 type Paper = {
-  /** The usual name of this document page. */
+  /** The heading of the drawing: the name by which users know this document page. */
   name: string;
   ground?: string;
   /** The icon next to the lines. */

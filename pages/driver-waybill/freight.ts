@@ -3,7 +3,7 @@ import { weightUnitOf } from '@/business/receipt';
 import { stateCodes } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
-/** Whether the waybill has not been delivered yet. Until then its weight is unknown. */
+/** Whether the waybill still has to be delivered. Its weight is unknown until delivery. */
 const isUnderWay = (status?: number) =>
   status === stateCodes.toAccept || status === stateCodes.toLoad || status === stateCodes.onTheWay;
 

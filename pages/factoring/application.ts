@@ -43,7 +43,7 @@ export type Application = Record<PartyKey, Party> & {
   applyNo: string;
   /** 1 for a vehicle with a plate, 2 for a new vehicle. */
   kind: 1 | 2;
-  /** Whether the platform does not know the vehicle yet and should create it. */
+  /** Whether the platform has no record of the vehicle yet and should create one. */
   isNewVehicle: boolean;
   carType?: Coded;
   plateNumber: string;

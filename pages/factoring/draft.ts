@@ -181,8 +181,7 @@ export function missingOf(holder: Party) {
 }
 
 /**
- * Whether the vehicle, the parties and every document are complete, so that the user can go on to select insurance
- * types.
+ * Whether the vehicle, the parties and every document are complete, so the user can go on to select insurance types.
  */
 export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
   const vehicle =

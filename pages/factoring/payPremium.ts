@@ -97,7 +97,7 @@ const roads = {
   },
 } satisfies Partial<Record<Origin, object>>;
 
-/** Whether an order was cancelled. The company's list of orders then no longer contains it. */
+/** Whether an order was cancelled. The company's list of orders does not contain cancelled ones. */
 async function isCancelled(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const orders = new Set<string>();

@@ -69,7 +69,7 @@ export const papersOf = (vehicle: KnownVehicle): Papers => ({
     : { idPortrait: vehicle.ownerCertFrontFile, idEmblem: vehicle.ownerCertOtherFile }),
 });
 
-/** Whether an application has all documents and required fields, so that it can be submitted. */
+/** Whether an application has all documents and required fields, so it can be submitted. */
 export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUserPhone, papers }: Draft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
   const texts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];

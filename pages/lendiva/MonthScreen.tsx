@@ -19,7 +19,7 @@ import { useEnterpriseId } from './useEnterpriseId';
 
 type Reply = { data?: { list?: MonthBill[] } };
 
-/** Identifies what is being paid: the driver's bills at a company, with the current month and amount. */
+/** Identifies a payment for the driver's bills: the driver, the company, the month and the amount. */
 const subjectOf = (amount: string, enterpriseId: string) =>
   [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 

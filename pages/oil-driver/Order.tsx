@@ -30,8 +30,8 @@ const modes = [
 ] as const;
 
 /**
- * The driver's fuel card orders: money that companies allocate or, with `cardType` 1, top-ups that the driver has
- * ordered.
+ * Lists companies' allocations of money to the driver's fuel cards or, with `cardType` 1, the top-ups that the driver
+ * has ordered.
  */
 export function Order({ route }: ScreenProps<'Order'>) {
   const isGoods = Number(route.params.cardType) === 1;

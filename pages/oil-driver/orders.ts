@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox } from '@/app/navigation';
 import type { PictureName } from '@/images';
 
-/** Money that a company allocates to the driver's fuel card. */
+/** An allocation of money from a company to the driver's fuel card. */
 export type AllocationOrder = {
   id: string;
   legalName?: string;

@@ -32,15 +32,15 @@ export const refuelWord = {
   isOn: (serialNo: string) => newest()?.serialNo === serialNo,
   sent: (serialNo: string) => keep(serialNo, payingTime),
   /**
-   * If no reply arrived, the platform may still have received the decision, so it counts for `payingTime`. If the
-   * platform refused the decision, the driver may be asked again at once.
+   * If no reply arrived, the platform may still have received the decision, so the driver is not asked again until
+   * `payingTime` has passed. If the platform refused the decision, the driver may be asked again at once.
    */
   answered(serialNo: string, reply?: ServerReply) {
     if (reply?.success) return keep(serialNo, longestPayment);
     return keep(serialNo, reply?.code ? 0 : payingTime);
   },
   forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
-  /** Whether the decision still counts, so that the driver must not be asked again. */
+  /** Whether the decision still counts. If so, the driver must not be asked again. */
   counts: (serialNo: string) => isWithin(serialNo),
   isRecent: (serialNo: string) => isWithin(serialNo, longestWait),
   /**

@@ -38,8 +38,8 @@ declare module '@/app/navigation/routes' {
     WriteOffDetails: { pumpOilNo: string; backRouteName?: string; scannedAt?: number };
 
     /**
-     * With `cardType` 1, lists the card top-ups that the driver has ordered. Otherwise, lists the money that companies
-     * allocate to the driver's card.
+     * With `cardType` 1, lists the card top-ups that the driver has ordered. Otherwise, lists companies' allocations of
+     * money to the driver's cards.
      */
     Order: { cardType?: number | string };
     OilOrderDetail: { orderNo?: string; toDetail?: number; allianceMemId?: string };

@@ -22,7 +22,7 @@ const everybody = { pageSize: 10000, pageNo: 1 };
 export const loadCandidates = async (nameOrMobile: string) =>
   rowsOf(await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...everybody, nameOrMobile }), 'result');
 
-/** Loads the users who can get a card of one of the company's organisations. */
+/** Loads the users who can get a card from one of the company's organisations. */
 export async function loadUsers(nameOrMobile: string, enterpriseId?: string) {
   const asked = { ...everybody, nameOrMobile, enterpriseId };
   return rowsOf(await api.rebate.queryUserList<{ result?: Person[] } | null>(asked), 'result');

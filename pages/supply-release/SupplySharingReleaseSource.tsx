@@ -83,8 +83,8 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const [isAsking, setIsAsking] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
   const { scroll, content, section, goToSection } = useSections();
-  // The home pages open this form for every user. Tell users without a company immediately, so that they don't fill it
-  // in for nothing.
+  // The home pages open this form for every user. If the user has no company, suggest joining one immediately, so that
+  // they don't fill in the form for nothing.
   useEffectOnce(() => void authorityStore.haveNoEnterprise());
 
   function check() {

@@ -86,7 +86,8 @@ export function useReleaseForm(first: SourceForm) {
     if ('selectRoadLineMap' in fields) return chosen();
     if (loadAddress[0] === from && unLoadAddress[0] === to) return;
     if (from && to) {
-      // Keep the route line if its start and end are the same as before. Perhaps only their hours have changed.
+      // Keep the route line if it still has the same start and end. Perhaps only the loading or unloading hours have
+      // changed.
       if (now.selectRoadLineMap && isSameWay(before, now)) return;
       set({ selectRoadLineMap: undefined });
     }
@@ -98,7 +99,7 @@ export function useReleaseForm(first: SourceForm) {
     [listOf(type)]: placesOf(type).map((one, at) => (at === index ? { ...one, ...fields } : one)),
   });
 
-  /** Replaces a place. The hours are reset too, because they belonged to the previous place. */
+  /** Replaces a place. Also resets the loading or unloading hours, which belonged to the previous place. */
   const replace = (type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) =>
     change(withPlace(type, index, { ...blankAddress(type), ...address, type }));
 

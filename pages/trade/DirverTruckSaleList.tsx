@@ -13,7 +13,7 @@ import { buyer, type Consignment, type DictEntry, seller } from './consignments'
 import { TruckSaleItem } from './parts/TruckSaleItem';
 import { TruckValuationModal } from './parts/TruckValuationModal';
 
-/** Lists used trucks: either those that the user sells, or those that companies can find and value. */
+/** Lists used trucks. Sellers see their own trucks. Companies see the trucks for sale, and can value them. */
 export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   route,
 }: ScreenProps<'DirverTruckSaleList'>) {

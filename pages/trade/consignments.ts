@@ -26,7 +26,7 @@ export type Consignment = {
 /** An entry in one of the platform's dictionaries. */
 export type DictEntry = { code: number | string; name: string };
 
-/** The values of `fromType`: whether the user sells trucks or buys them. */
+/** The values of `fromType`: whether the user is selling or buying trucks. */
 export const seller = 1;
 export const buyer = 2;
 

@@ -7,7 +7,7 @@ export type WholesaleAddress = {
   cityId: string;
   district: string;
   districtId: string;
-  /** The street of the place on the map. */
+  /** The street address of the location that the user picked on the map. */
   address: string;
   /** The address as the user wrote it. */
   addressAlias: string;
@@ -21,8 +21,8 @@ export type WholesaleAddress = {
 export type ChangedAddress = WholesaleAddress | { id: string; province?: undefined };
 
 /**
- * Returns the user's wording if it differs from the street on the map. Two gates of the same site may only differ in
- * this wording.
+ * Returns the user's wording if it differs from the street address on the map. Two gates of the same site may only
+ * differ in this wording.
  */
 export const wordingOf = ({ address, addressAlias }: WholesaleAddress) =>
   addressAlias === address ? undefined : addressAlias;

@@ -9,7 +9,7 @@ const refused = { ...granted, granted: false, status: 'denied', canAskAgain: fal
 export const phone = {
   /** Whether the user allows the app to use the camera, the microphone, the photo library and the location. */
   allows: true,
-  /** The address of the picture or video that the user takes or selects. */
+  /** The URI of the picture or video that the user takes or selects. */
   picture: 'file:///mock/cache/picture.jpg',
   /** The entries of the secure store, each with its access rule. For their names, see `underKey`. */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),

@@ -67,8 +67,8 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     const refusal = await handIn(
       () => api.supply.driverCer(sent),
       (reply) => {
-        // If the new documents were refused, the step is done because the earlier ones are still valid. So show the
-        // reason and continue.
+        // This callback also runs if the platform refused the new documents but the earlier ones are still valid. Then
+        // show the reason and continue.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         userStore.papersSent();
         return next();

@@ -10,7 +10,7 @@ type PlaceLineProps = {
   kind: AddressKind;
   address: FreightAddress;
   byMap?: boolean;
-  /** Whether a customer is selected, so that their saved addresses can be used. */
+  /** Whether a customer is selected, so their saved addresses can be used. */
   hasBook: boolean;
   onPlace: () => unknown;
   onBook: () => unknown;

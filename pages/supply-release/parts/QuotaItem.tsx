@@ -12,7 +12,7 @@ import { Plates } from './Plates';
 
 type QuotaItemProps = {
   item: QuotaRow;
-  /** Whether the type of the carrier's limit (`assignType`) can no longer be changed. */
+  /** Whether it is too late to change the type of the carrier's limit (`assignType`). */
   isTypeFixed: boolean;
   addPlate: (row: QuotaRow) => unknown;
   editCarrier: (row: QuotaRow, count: string) => unknown;

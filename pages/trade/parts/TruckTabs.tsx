@@ -90,7 +90,7 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
   );
 }
 
-/** Describes the dealer who sells the truck. */
+/** Describes the dealer who is selling the truck. */
 export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
   const dealer = useServerData(
     () => api.home.getMemberContent<{ content?: string | null } | null>({ allianceId: allianceMemId }),

@@ -9,7 +9,7 @@ type ThumbnailsProps = {
   fileUrl?: string | null;
   /** In design pixels. */
   size?: number;
-  /** Whether the pictures cannot be opened. */
+  /** Prevents taps from opening the pictures. */
   isStill?: boolean;
   /** The text that is shown if there are no pictures. */
   missing?: string;

@@ -26,7 +26,7 @@ const parts: Record<string, number> = {
   'openjpeg.wasm': photos,
 };
 
-/** Returns the address of a file. Rejects if the app does not include it. */
+/** Returns the URI of a file. Rejects if the app does not include it. */
 export async function partAddress(name: string) {
   if (!(name in parts)) throw new Error(`No such part: ${name}`);
   const asset = await Asset.fromModule(parts[name]).downloadAsync();
