@@ -4,7 +4,7 @@ import { startSandbox } from '@/test/phone/app';
 
 import { uploadImage } from '.';
 
-test("uploads a picture from a phone's album to the file service", async () => {
+test("uploads a picture from a phone's photo library to the file service", async () => {
   config.host = `${await startSandbox()}/`;
   const path = await new Promise<string>((resolve) => DataModule.chooseImage(resolve, 'album'));
   const reply = await uploadImage('upload?dirName=app', path);

@@ -200,7 +200,7 @@ test('if a task is cancelled, neither another task that waits for it nor a reloa
   expect(isHeld()).toBe(false);
 });
 
-test("if Android recreates the app's window while the album is open, the task that waits for the album no longer locks any page", async () => {
+test("if Android recreates the app's window while the photo library is open, the task that waits for it no longer locks any page", async () => {
   await openForm();
   void withPageLock(() => new Promise(() => {}));
   await pass();

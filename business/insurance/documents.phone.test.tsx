@@ -8,7 +8,7 @@ import { DocumentSourceSheet } from './DocumentSourceSheet';
 afterEach(() => jest.restoreAllMocks());
 
 test.each([1, 5])(
-  'if the maximum number of document pictures is %s, 拍照 opens the camera, not the album',
+  'if the maximum number of document pictures is %s, 拍照 opens the camera, not the photo library',
   async (most) => {
     jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
     const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });

@@ -6,7 +6,7 @@ import { Overlays } from '@/app/root/Overlays';
 
 import { Upload } from './Upload';
 
-test('shows a progress message behind the photo album while the phone reads the selected files', async () => {
+test('shows a progress message behind the photo library while the phone reads the selected files', async () => {
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
   render(

@@ -13,7 +13,7 @@ import { take as mockTake } from './modules';
 /** Nothing is rendered here that could be captured, so a capture returns the phone's sample picture. */
 jest.mock('react-native-view-shot', () => ({ captureRef: async () => (await mockTake()).uri }));
 
-test('a driver reports loading, with a photo from the album', async () => {
+test('a driver reports loading, with a photo from the photo library', async () => {
   await openApp('driver');
   expect(screen.queryByText('卸货报备')).toBeNull();
   await tap('装货报备');

@@ -17,7 +17,7 @@ test('at startup, deletes old photos, including those that were taken for a web 
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('if the system killed the app while the camera was open, deletes the photo only after saving it to the album', async () => {
+test('if the system killed the app while the camera was open, deletes the photo only after saving it to the photo library', async () => {
   const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
   for (const file of [photo, film]) {
     file.create({ intermediates: true });

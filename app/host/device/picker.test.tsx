@@ -25,7 +25,7 @@ test('stops waiting when the user cancels, even if the browser does not report t
   expect(await taken).toEqual([{ path: expect.stringContaining('blob:1') }]);
 });
 
-test('in browsers on Android, which offer only the album, first asks whether to take a photo', async () => {
+test('in browsers on Android, which offer only the photo library, first asks whether to take a photo', async () => {
   jest.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (Linux; Android 14; K)');
   const opened: string[] = [];
   jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
