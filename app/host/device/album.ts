@@ -4,9 +4,9 @@ import { isPermitted, Refused } from './permissions';
 export const album = {
   /** Rejects with a message for the user, for example if they denied access to the photo library. */
   async save(path: string) {
-    // The newer API reads the picture back after saving it, so iOS would ask for access to the whole photo library.
     const { getPermissionsAsync, requestPermissionsAsync, saveToLibraryAsync } =
       await import('expo-media-library/legacy');
+    // `true` requests permission only for adding pictures, not for reading the whole photo library.
     const mayWrite = await isPermitted(
       () => getPermissionsAsync(true),
       () => requestPermissionsAsync(true),

@@ -89,7 +89,7 @@ export const DataModule = {
     await picker.rescue(async (photos) => {
       // If the phone's storage is full, the photos can only be saved after old files have been deleted.
       await files.tidy(photos).catch(() => undefined);
-      // Before saving, older phones ask whether the app may write to the photo library, and the user has to know why.
+      // Before saving, iPhones and older Android phones may ask for permission, and the user has to know why.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
       try {

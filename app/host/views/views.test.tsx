@@ -198,7 +198,7 @@ test.each([
   ['https://video.example/live', '', true],
   ['https://evil.example/?https://pay.example/', 'https://video.example/', true],
   ['about:blank', '', false],
-])('recognises the addresses of third-party pages: %s', (address, named, expected) => {
+])('recognises the addresses of third-party pages: %s (address from the menu: %j)', (address, named, expected) => {
   config.host = 'https://pay.example/';
   expect(leadsAway(address, named)).toBe(expected);
 });
