@@ -36,7 +36,7 @@ type Way<Fields> = {
 
 /** Whether `whole` conflicts with another user's change to the places. */
 function undoesPlaces<Fields extends object>(
-  /** The record that this user wants to save. */
+  /** The platform's current record, with this user's changes. */
   whole: Fields,
   /** The platform's current record. */
   now: Fields,

@@ -125,7 +125,7 @@ test.each([
   ['1234567.89', '123456.89', '123456.89'], // from the platform, longer than the limit
   ['', '.123456789', '0.12'],
 ])(
-  'an amount field accepts new text only if the amount fits (before: "%s", input: "%s", after: "%s")',
+  'an amount field rejects only input that makes the amount too long (before: "%s", input: "%s", after: "%s")',
   (before, text, after) => {
     const Money = () => {
       const [typed, setTyped] = useState(before);
