@@ -66,7 +66,7 @@ test('a selected place replaces the previous one in the right row of the form', 
 test.each([
   ['the coordinates of the place are known', { lat: 24.01, lgt: '97.85' }],
   ['only the name of the place is known', { lat: '', lgt: null }],
-])('opens the map at the last unloading place of an order: %s', async (_, point) => {
+])('opens directions to the last unloading place of an order: %s', async (_, point) => {
   const turn2MapApp = jest.fn();
   const search = jest.fn(async () => [{ latitude: 24.01, longitude: 97.85 } as never]);
   connectHost({ turn2MapApp });

@@ -18,19 +18,22 @@ test.each([
   ['driver', undefined, ['DriverTab'], []],
   ['salesman', ['logistics_manager'], ['SalesmanTab'], []],
   ['salesman', ['other'], [], ['您无该公司权限']],
-] as const)('checks whether the user may act for the chosen company as a %s', async (role, rights, homes, told) => {
-  platform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
-  const { tips, went } = show(ChargeCompany, { role });
-  fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
+] as const)(
+  'only salesmen need a permission to act for the chosen company (role: %s, permissions: %j)',
+  async (role, rights, homes, told) => {
+    platform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
+    const { tips, went } = show(ChargeCompany, { role });
+    fireEvent.click(screen.getByText('确定'));
+    await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
 
-  act(() => sendEvent('custEnt', one));
-  fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect([...went, ...tips]).toHaveLength(1));
-  expect(went).toEqual(homes.map((routeName) => ['reset', { routeName }]));
-  expect(tips).toEqual(told);
-  expect(await kept()).toEqual(homes.length ? one : null);
-});
+    act(() => sendEvent('custEnt', one));
+    fireEvent.click(await screen.findByText('确定'));
+    await waitFor(() => expect([...went, ...tips]).toHaveLength(1));
+    expect(went).toEqual(homes.map((routeName) => ['reset', { routeName }]));
+    expect(tips).toEqual(told);
+    expect(await kept()).toEqual(homes.length ? one : null);
+  },
+);
 
 test('a user acts for the current company until they leave it', async () => {
   let mine = [one, two];
