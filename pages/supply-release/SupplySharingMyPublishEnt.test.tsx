@@ -104,7 +104,7 @@ test('changes quotas only if the number of vehicles that have signed up is known
   await waitFor(() => expect(went).toMatchObject([['goToNext', { data: source }]]));
 });
 
-// The platform refuses to count the signed-up vehicles in all rows.
+// In all rows, the platform refuses to count the signed-up vehicles.
 test.each([
   [
     'if the platform refuses to count the signed-up vehicles, the app uses the number in the details of the source',

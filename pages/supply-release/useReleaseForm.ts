@@ -99,7 +99,10 @@ export function useReleaseForm(first: SourceForm) {
     [listOf(type)]: placesOf(type).map((one, at) => (at === index ? { ...one, ...fields } : one)),
   });
 
-  /** Replaces a place. Also resets the loading or unloading hours, which belonged to the previous place. */
+  /**
+   * Replaces a place. Clears the loading or unloading hours unless `address` contains them, because the old ones
+   * belonged to the previous place.
+   */
   const replace = (type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) =>
     change(withPlace(type, index, { ...blankAddress(type), ...address, type }));
 

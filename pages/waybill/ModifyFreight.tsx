@@ -79,7 +79,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
 
   async function submit() {
     const fault = lossFault(terms);
-    // Accept a loss allowance of 0. Users can't enter it, but it may have been agreed in the order.
+    // Accept a loss allowance of 0. Users can't enter it here, but it may have been agreed in the order.
     if (fault && !String(terms.deductibleNum ?? '')) return tip(fault);
     const present = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
     if (!present.success) return tip(present.msg);
