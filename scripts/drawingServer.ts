@@ -14,7 +14,8 @@ export type Drawing = { app: string; browser: string };
 
 const patience = 30 * 60_000;
 const sumOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 20_000, 7);
-// Each clone has its own port, so a second server can't start. This is safer than a PID file, which may be outdated.
+// Each clone uses its own port, so it can't have two servers: the second one would find the port in use. This is safer
+// than a PID file, which may be outdated.
 const port = 20_000 + sumOf(process.cwd());
 const address = `http://localhost:${port}`;
 

@@ -30,8 +30,8 @@ function openWaiting() {
 function comeHome() {
   const { userId } = store.userStore.userBaseInfo;
   if (user && user !== userId) waiting = undefined;
-  // If nobody is logged in, there is no `userId`. Then keep the previous user, so that a notification for them does not
-  // open for the next user who logs in.
+  // If nobody is logged in, there is no `userId`. In that case, keep the previous user, so that a notification for them
+  // does not open for the next user who logs in.
   user = userId ?? user;
 }
 

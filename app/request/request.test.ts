@@ -96,7 +96,7 @@ test.each([
 test.each([
   ['no reply arrives, so the app warns that the change may have been made', new Error('Network Error'), true],
   ['a gateway reports a timeout, so the app warns that the change may have been made', 504, true],
-  ['the change is refused, so it was certainly not made', 403, false],
+  ['the platform refuses the change', 403, false],
 ])('a failed change marks open pages as outdated: %s', async (_, failure, maybe) => {
   platform({ x: failure });
   const before = changesSoFar();

@@ -476,8 +476,8 @@ export class UserStore {
         if (this.membership === 'applicant') {
           // Remove the company now, because `takeEnterprise` would keep it.
           this.setEnterpriseInfo();
-          // The driver may have withdrawn only new documents, which also count as an application. This request restores
-          // the company if the driver still belongs to it.
+          // Submitting new documents also counts as an application. If the driver has withdrawn only this one, they
+          // still belong to the company, and this request restores it.
           void quietly(this.getApplyEnterpriseStatus);
         }
         await free();

@@ -305,7 +305,7 @@ test.each([
 
 test.each([
   [
-    // Until a driver is certified, the platform may return no company with the menus.
+    // Until a driver is certified, the reply with the menus may not contain the driver's company.
     'a driver who has just joined a company counts as an applicant',
     'qyyh',
     'qyyh',
@@ -379,7 +379,7 @@ test('a driver who joins a second company is a member at once', async () => {
   expect(standing()).toEqual(['E2', 'applicant', false]);
 });
 
-// Until a driver is certified, the platform may return no company with the menus.
+// Until a driver is certified, the reply with the menus may not contain the driver's company.
 test.each([
   ['the driver acts for it', 'qyyh', 'E1'],
   ['a driver who has become an employee in the meantime does not act for it', 'qyyg', undefined],

@@ -22,7 +22,7 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   ['', 'another region', [kunming], [{ ...kunming, cityId: '5303' }]],
   ['', 'its only place was emptied', [kunming], [newAddress(1)]],
 ])(
-  'an order loses its route line only if it starts or ends in a different region (line now: "%s", change: %s)',
+  'an order loses its route line only if it starts or ends in a different region (line afterwards: "%s", change: %s)',
   (roadId, _, before, loadAddress) => {
     const { change, order } = open(before);
     change({ loadAddress });

@@ -38,8 +38,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   /** Gross weights that were typed here, including unfinished ones, such as "0." on the way to 0.6. */
   const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
   function weighGross(text: string) {
-    // If nothing was weighed, the platform sends zeros. Then clear the tare, so that the user has to enter it, too. But
-    // while the user is typing the gross weight, a tare of 0 may be real.
+    // If nothing was weighed, the platform sends zeros. In that case, clear the tare, so that the user has to enter it,
+    // too. But while the user is typing the gross weight, a tare of 0 may be real.
     const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
     typed.add(text);
     weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });

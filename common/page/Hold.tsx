@@ -23,7 +23,8 @@ const presses = new Set<number>();
  * while it reloads.
  */
 let changer = 0;
-// If no task is running, another user may have made the change. Then `changer` is 0, and reloads don't lock the page.
+// If no task is running, another user may have made the change. In that case, `changer` is 0, and reloads don't lock
+// the page.
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 
 /** A task, or a reload that a task has caused. */

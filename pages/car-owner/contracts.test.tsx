@@ -184,7 +184,7 @@ test.each([
   ['DriverVehicleInfo', ['refreshRoute DriverVehicleInfo', 'goToNext DriverVehicleInfo']],
   ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
   ['ContractList', ['goOnTo ContractSYSList']],
-  // An owner who has just certified their vehicle gets to the list of contracts.
+  // An owner who has just certified their vehicle is taken to the list of contracts.
   [undefined, ['backToTop ', 'goToNext ContractSYSList']],
 ] as const)('after signing, the user returns to where they came from (routerFrom: %s)', async (routerFrom, moves) => {
   const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });

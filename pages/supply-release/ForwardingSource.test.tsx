@@ -10,7 +10,7 @@ const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, 
 test.each([
   ['the form first shows a price that a colleague has changed', { driverJmPer: 300, driverLsPer: 280 }, '280'],
   [
-    "a colleague's switch back to the consignor's price is overwritten",
+    "overwrites the change if a colleague has selected the consignor's price again",
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],

@@ -107,7 +107,7 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
 
 const unweighed = { roughWeight: '', tarWeight: '' };
 const none = { ...unweighed, netWeight: '' };
-// `asked` is the error message in the driver's form for the same weights. The reviewer's form accepts them.
+// The reviewer's form accepts all of these weights. `asked` is the error message that the driver's form would show.
 test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | undefined]>([
   ['a net weight without gross and tare', { netWeight: 32.5 }, unweighed, undefined],
   [

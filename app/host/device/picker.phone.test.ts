@@ -43,7 +43,7 @@ test("if a newly taken photo can't be converted, uses it unchanged", async () =>
   jest
     .spyOn(ImageManipulator, 'manipulate')
     .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
-  // A picture from the photo library is not used: the user can choose another one.
+  // A picture that can't be converted is not used if it comes from the photo library: the user can choose another one.
   expect(await picker.pictures('album', 1)).toEqual([]);
   expect(tips.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);

@@ -20,7 +20,7 @@ export type PictureSource = 'album' | 'camera';
  */
 const atCamera = 'host.atCamera';
 
-/** Milliseconds that a system page, such as the photo library, needs to cover the app. */
+/** How many milliseconds a system page, such as the photo library, takes to cover the app. */
 const opening = 600;
 
 /**

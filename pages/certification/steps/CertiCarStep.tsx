@@ -40,8 +40,8 @@ export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: 
     const refusal = await handIn(
       () => api.supply.addCar(car),
       (reply) => {
-        // This callback also runs if the platform refused this vehicle but another one has already been added. Then
-        // show the refusal.
+        // This callback also runs if the platform refused this vehicle but another one has already been added. In that
+        // case, show the refusal.
         if (mayHaveSucceeded(reply)) tip('提交成功');
         else tell(reply.msg);
         msg.emit('listCar');

@@ -67,8 +67,8 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     const refusal = await handIn(
       () => api.supply.driverCer(sent),
       (reply) => {
-        // This callback also runs if the platform refused the new documents but the earlier ones are still valid. Then
-        // show the reason and continue.
+        // This callback also runs if the platform refused the new documents but the earlier ones are still valid. In
+        // that case, show the reason and continue.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         userStore.papersSent();
         return next();

@@ -68,8 +68,8 @@ export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCard
     const refusal = await handIn(
       () => withProgress('正在认证中...', () => api.user.certificatUser<Outcome | null>(card)),
       async (reply) => {
-        // This callback also runs if the platform refused the new photos but the earlier ones are still valid. Then
-        // show the reason and continue.
+        // This callback also runs if the platform refused the new photos but the earlier ones are still valid. In that
+        // case, show the reason and continue.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         const { state, remark } = reply.data ?? {};
         if (state === 1) {

@@ -59,7 +59,7 @@ test.each([
   ['an upright phone', { width: 1920, height: 2560 }, undefined, {}],
   ['a phone that is held sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
   ['a tablet that has rotated its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
-])('a photo keeps its aspect ratio when its watermark is added: %s', async (_, size, room, expected) => {
+])('the watermark is added in the orientation of the photo: %s', async (_, size, room, expected) => {
   let captured: object | undefined;
   mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
   await open(size, room);
