@@ -91,7 +91,7 @@ export const settings = {
   consoleAddress: process.env.EXPO_PUBLIC_CONSOLE_ADDRESS ?? '',
   /**
    * The page for signing contracts: a full URL, or a path on the platform. The app passes the user's session to this
-   * page, but not to pages of other origins.
+   * page, so it must be on a server that you trust.
    */
   contractPage: process.env.EXPO_PUBLIC_CONTRACT_PAGE ?? '',
   /** The web page that insurance providers link to when they share a customer's application for insurance. */

@@ -53,7 +53,7 @@ export const capture: Host['capture'] = (...args) => host.capture(...args);
 /** Returns whether the phone is connected to a network. */
 export const netState: Host['netState'] = () => host.netState();
 
-/** A replacement may return its result directly instead of a promise. */
+/** A mock function may return its result directly, even if the real function returns a promise. */
 type Simple<Member> = Member extends (...args: infer Args) => infer Result
   ? (...args: Args) => Result | Awaited<Result>
   : Member;

@@ -2,7 +2,7 @@ import { modules } from '@/test/phone/modules';
 
 import { stayAwake } from './stayAwake';
 
-test("keeps the phone awake, even if Android has closed the app's window during the previous task", async () => {
+test("`stayAwake` still works after Android has closed and reopened the app's window", async () => {
   let window: { isAwake: boolean } | undefined = { isAwake: false };
   const names = new Set<string>();
   const open = () => window ?? Promise.reject(new Error('The current activity is no longer available'));

@@ -57,8 +57,8 @@ async function send(photo: WaterPhoto) {
 }
 
 /**
- * Limits parallel uploads of photos, because on a poor network many uploads at once would all take too long. Pass each
- * upload to the returned function, and wait for it before you start the next one.
+ * Limits parallel uploads of photos, because on a poor network many uploads at once would all take too long. Use the
+ * returned function for each upload: `await untilNext(sendPhoto(photo))` waits until the next upload may start.
  */
 export function photoLine() {
   const underWay = new Set<Promise<unknown>>();

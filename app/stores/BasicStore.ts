@@ -43,8 +43,8 @@ export class BasicStore {
   }
 
   /**
-   * State of the request for the enabled functions: 'loading' or 'failed'. Undefined before the first request, and once
-   * a reply has arrived.
+   * State of the request for the features that the platform has enabled: 'loading' or 'failed'. Undefined before the
+   * first request, and after a successful reply.
    */
   get lacksOperations() {
     return this.replies.lacks('operations');
@@ -57,7 +57,7 @@ export class BasicStore {
     return { terminalCode, appVersion, terminalType: os, versionNum: sysVersionNum, brand, model, deviceName };
   }
 
-  /** Offers a newer version of the app. If the user asked for it (`manual`), also says if there is none. */
+  /** Offers a newer version of the app. If there is none and the user started the check (`manual`), says so. */
   async checkVersion(manual = false) {
     const installed = await systemInfo();
     const about = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };

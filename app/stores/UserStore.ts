@@ -476,8 +476,8 @@ export class UserStore {
         if (this.membership === 'applicant') {
           // Remove the company now, because `takeEnterprise` would keep it.
           this.setEnterpriseInfo();
-          // Submitting new documents also counts as an application. If the driver has withdrawn only this one, they
-          // still belong to the company, and this request restores it.
+          // If the application was only for a review of new documents, the driver may still belong to the company. This
+          // request then restores it.
           void quietly(this.getApplyEnterpriseStatus);
         }
         await free();

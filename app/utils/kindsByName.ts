@@ -16,8 +16,8 @@ const words = tableOf(
   ['id', 'id ids url logo file head'],
 );
 /**
- * Types by the whole name, for fields whose last word is missing from the table above or misleading. Later also caches
- * the types of all other names.
+ * Types by the whole name, for fields whose last word is missing from the table above or misleading. `kindOf` also uses
+ * this map as a cache for all other names.
  */
 const known = tableOf(
   ['text', 'carNum taxpayerNum serviceNum versionNum groupCode templateClauseValue oil'],

@@ -14,7 +14,10 @@ type System = 'android' | 'ios' | 'other';
 
 const intent = '#Intent;scheme=bdapp;package=com.baidu.BaiduMap;end';
 
-/** Returns the links for directions to a place: one for the map app, if the system has it, and one for the web map. */
+/**
+ * Returns two links for directions to a place: `app` opens the map app, and `web` opens the web map. In a browser,
+ * `app` is empty.
+ */
 export function mapLinks({ lon = 0, lat = 0, name = '目标地址', targetAppName = 'gaode' }: Target, system: System) {
   const title = encodeURIComponent(name);
   const source = encodeURIComponent(settings.webMaps.source);

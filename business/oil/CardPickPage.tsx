@@ -73,7 +73,7 @@ export function CardPickPage({
     toggle(card);
     // 确定 is hidden during this kind of search, so end the search.
     if (searchesAtOnce) endSearch();
-    // Keep the results, so that the user can select more of them.
+    // Clear only the search field. The results stay, so that the user can select more of them.
     else bar.current?.clear();
   }
   function endSearch() {

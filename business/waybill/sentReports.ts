@@ -65,8 +65,8 @@ async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent:
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
   if (due.code === lostCode) return { ...due, state: 'unknown', sent };
   const stored = await storedCards(transportNo, sent);
-  // A refusal does not prove that the report has arrived. The service may refuse because no further report is due, but
-  // also for a temporary reason.
+  // The platform may refuse `getUploadTick` because no further report is due, but also for a temporary reason. So after
+  // a refusal, the sent report counts as arrived only if the platform has stored it.
   return { ...due, state: due.success || stored ? 'arrived' : 'unknown', sent: asStored(sent, stored) };
 }
 

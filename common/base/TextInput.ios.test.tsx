@@ -25,7 +25,8 @@ const touch = { changedTouches: [{ identifier: 0, timestamp: 1 }], touches: [] }
 
 test.each<[string, (tell: Tell, picture: object) => void]>([
   [
-    // React Native still counts the other finger. When the user types, a text field could therefore claim the next tap.
+    // If two fingers leave the screen together, React Native may count one of them as still down. Typing would then
+    // make the next tap do nothing, which `withoutClaim` in babel.config.js prevents.
     'the phone has reported only one of two lifted fingers',
     (tell, picture) => {
       tell(picture, 'topTouchStart', touch);

@@ -1,6 +1,6 @@
 import type { Table } from '../line';
 
-/** Regular vehicle condition reports. */
+/** Reports on the condition of vehicles. Companies can require them at fixed intervals, such as every week. */
 export const vehicleConditionReport = {
   queryCarByDriverList: 'GET fleet-app-api/api/v1/driver/queryCarByDriverList',
   queryCarListByEnt: 'GET fleet-app-api/api/v1/driver/queryCarListByEnt',

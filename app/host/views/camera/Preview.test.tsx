@@ -28,7 +28,7 @@ test.each([
   },
 );
 
-test('in a browser, the request for the camera gets a photo size, but a later request for the microphone does not', async () => {
+test('in a browser, the camera request includes the desired photo size, but a later microphone request does not', async () => {
   const wishes: unknown[] = [];
   givesCamera((wish) => {
     wishes.push(wish);

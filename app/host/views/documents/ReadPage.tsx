@@ -24,6 +24,8 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
   const hasShown = useRef(false);
   const link = useRef('');
   const [other, setOther] = useState('');
+  // After a redirect, this may be a login page. So don't call `onShown`, which would let the user sign a contract that
+  // they have not seen.
   if (other) return <WebView source={{ uri: other }} style={style} />;
   return (
     <PhoneWebView
@@ -43,8 +45,7 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
         // iPhones also call this for the HTML itself.
         if (isTopFrame === false || next === 'about:blank' || sameDocument(next, url)) return true;
         link.current = next;
-        // Before there is anything to see, this is a redirect and not a tap on a link. `onShown` is not called for the
-        // new page.
+        // Until the page shows something, the user can't tap a link, so a new URL must be a redirect.
         if (hasShown.current) Linking.openURL(next).catch(() => undefined);
         else setOther(next);
         return false;

@@ -32,7 +32,9 @@ describe('a vehicle on its track', () => {
   });
 });
 
-test('only groups vehicles that are close together, even across the squares that speed up the search', () => {
+test('vehicles are grouped only if they are close together', () => {
+  // `joinNear` divides the map into squares, here of 100 × 100. Spots 0, 1 and 3 are close together, but in different
+  // squares.
   const spots = [
     { x: 99, y: 99 },
     { x: 101, y: 101 },
