@@ -58,8 +58,8 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     createrName: me.name,
     createrId: me.userId,
     createTime: now(),
-    // A driver who registers for a source thereby accepts the waybill. If a company registers the vehicle, the driver
-    // still has to accept the waybill.
+    // A driver who grabs a source thereby accepts the waybill. If a company registers the vehicle, the driver still has
+    // to accept the waybill.
     status: session.type === 'qyyh' ? 1 : 0,
     driverStatus: session.type === 'qyyh' ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
     loadingStatus: isByRail ? 5 : 1,
@@ -102,7 +102,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   });
 }
 
-/** Returns the deposit order for the payment page, if a driver has registered but still owes the deposit. */
+/** Returns the deposit order for the payment page, if a driver has grabbed the source but still owes the deposit. */
 function depositOrder(call: Call, source: Source) {
   const { data, session, me, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;

@@ -39,7 +39,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 /** Leaves out rows without a value, because drivers get fewer fields than companies. */
 const known = (rows: readonly LabelRow[]) => rows.filter(([, value, missing]) => value || missing);
 
-/** Everything that a carrier wants to know about a source before signing up. */
+/** Everything that a carrier wants to know about a source before signing up for it. */
 export function SourceFacts({ source }: { source: SourceRecord }) {
   useToday();
   const places = source.orderSourceAddressRespons ?? [];

@@ -14,7 +14,7 @@ function termsOf(source: SourceRecord) {
 
 /**
  * Shows the current terms if they differ from those that the carrier has seen, and returns whether they do. Publishers
- * may change a source until somebody signs up.
+ * may change a source until a vehicle has signed up for it.
  */
 export function tellNewTerms(seen: SourceRecord, now: SourceRecord) {
   const terms = termsOf(now);

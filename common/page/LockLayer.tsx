@@ -44,8 +44,8 @@ function Question() {
   function stop() {
     waitOn();
     if (question === 'leave' && wait) return wait.leave();
-    // The upload may have just finished. The next step may change something on the platform, so ask whether to leave
-    // the page instead.
+    // The upload may have finished while this dialog was open. The app may now be submitting the form, which can't be
+    // cancelled, so ask whether to leave the page.
     if (wait?.works.length && !wait.works.some(({ uploads }) => uploads.size)) {
       // A second tap on the old button must not hit the new one.
       frontChanged();

@@ -6,7 +6,7 @@ import { Overlays } from '@/app/root/Overlays';
 
 import { Upload } from './Upload';
 
-test('shows a progress message behind the photo library while the phone reads the selected files', async () => {
+test('the progress message for reading photos does not cover the open photo library', async () => {
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
   render(
@@ -16,6 +16,7 @@ test('shows a progress message behind the photo library while the phone reads th
     </>,
   );
   fireEvent.press(screen.getByText('添加'));
+  // The message is shown early, so that the user sees it as soon as the library closes.
   await screen.findByText('读取中...');
   // An iPhone opens the photo library in the app's own window, and this overlay would cover it.
   expect(screen.UNSAFE_queryAllByType(FullWindowOverlay)).toHaveLength(0);

@@ -7,7 +7,7 @@ import { paths, platform, show } from '@/test';
 
 import { DriverSourceDetail } from './DriverSourceDetail';
 
-test('tells the driver when the cargo has to be loaded, and passes both ends of the route to the sign-up page', async () => {
+test('tells the driver when the cargo has to be loaded, and passes both ends of the route to the next page', async () => {
   const detail = {
     id: 'S1',
     status: { code: 4 },

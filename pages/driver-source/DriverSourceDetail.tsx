@@ -19,7 +19,7 @@ async function goOn(source: SourceRecord) {
 
 const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
 
-/** Reminds certified drivers of the loading dates before they sign up for the cargo source. */
+/** Reminds certified drivers of the loading dates before they grab the cargo source. */
 const grab = (source: SourceRecord, mobile?: string) =>
   store.authorityStore.goToGlobalErrorCodeCallBack('driverScene', () =>
     messageBox({

@@ -11,8 +11,8 @@ const compete = paths.supply.competeOrder;
 const detail = paths.supply.queryDriverSourceDetailById;
 
 /**
- * Opens the sign-up page for a cargo source, as a driver with one vehicle. `outcome` is the platform's reply to the
- * sign-up.
+ * Opens the page on which a driver grabs a cargo source. The driver has one vehicle. `outcome` is the platform's reply
+ * after a tap on "提交".
  */
 function open(source: object, outcome: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
@@ -29,7 +29,7 @@ function open(source: object, outcome: object) {
   return { itemSource, sent, ...show(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
 }
 
-test('requires a vehicle, signs up with it, and opens the list of waybills', async () => {
+test('requires a vehicle, grabs the source with it, and opens the list of waybills', async () => {
   const { tips, went, sent } = open({}, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(tips).toEqual(['请选择驾驶车辆']));
@@ -49,7 +49,7 @@ test('requires a vehicle, signs up with it, and opens the list of waybills', asy
   expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
-test('does not sign up with a vehicle that the driver is no longer allowed to drive, even if they were about to pay', async () => {
+test('does not grab a source with a vehicle that the driver is no longer allowed to drive, even if they were about to pay', async () => {
   const { tips, sent } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -62,7 +62,7 @@ test('does not sign up with a vehicle that the driver is no longer allowed to dr
   expect(sent()).toEqual([]);
 });
 
-test('if a vehicle works for two companies, signs up on behalf of the company that the driver has selected', async () => {
+test('if a vehicle works for two companies, grabs the source for the company that the driver has selected', async () => {
   const { sent } = open({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
@@ -78,7 +78,7 @@ test('says that a source is reserved for certain vehicles if the driver drives n
   await screen.findByText('此货源已指定可承运车辆');
 });
 
-test('shows why a sign-up was refused, and stays on the page', async () => {
+test('if the driver does not get the source, shows the reason and stays on the page', async () => {
   const { went } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -86,7 +86,7 @@ test('shows why a sign-up was refused, and stays on the page', async () => {
   expect(went).toEqual([]);
 });
 
-test('if the sign-up gets no reply, offers to open the waybills, where the driver can see whether it succeeded', async () => {
+test('if the platform does not reply, offers to open the waybills, where the driver can see whether they got the source', async () => {
   const { went } = open({}, new Error('Network Error'));
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));

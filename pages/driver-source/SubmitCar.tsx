@@ -17,14 +17,15 @@ import { type DrivenCar, DrivenCarRow } from './parts/DrivenCarRow';
 import { SubmitBar } from './parts/SubmitBar';
 
 /**
- * The platform's reply to a sign-up. If a deposit has to be paid, `jumpData` is the payment order for the payment page.
+ * The platform's reply when a driver grabs a cargo source. If a deposit has to be paid, `jumpData` is the payment order
+ * for the payment page.
  */
 type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
 
 /** Identifies a row. A vehicle that works for several companies has one row for each. */
 const keyOf = ({ carId, enterpriseId }: DrivenCar) => `${carId} ${enterpriseId}`;
 
-/** Lets a driver sign up for a cargo source with one of their vehicles. */
+/** Lets a driver grab a cargo source with one of their vehicles. */
 export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
   const { startAddress, endAddress } = route.params;
   const [itemSource, setSource] = useState(route.params.itemSource);
@@ -69,7 +70,8 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
       return goOnTo('DriverWayOrder');
     }
-    // Close this page, because the driver has already signed up, whether or not they pay the deposit on the next page.
+    // Close this page, because the driver has already grabbed the source, whether or not they pay the deposit on the
+    // next page.
     leaveFor('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 

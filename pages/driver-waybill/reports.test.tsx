@@ -598,25 +598,28 @@ test.each([
     { roughWeight: '50.00', netWeight: '34.100' },
     { roughWeight: '50.00', netWeight: '34.100' },
   ],
-])("changing a submitted weight back keeps the reviewer's corrections: %s", async (_, answer, since, corrected) => {
-  const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
-  let details = [card];
-  const replies: object[] = [answer, {}];
-  const { changes } = platform({
-    ...units,
-    [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
-    [supply.editWayBillPics]: () => replies.shift()!,
-  });
-  const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
-  await screen.findByLabelText('毛重');
-  type('毛重', '49.99');
-  fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(replies).toHaveLength(1));
-  details = [{ ...card, ...since }];
-  type('毛重', '47.860');
-  await waitFor(() => {
+])(
+  "if the driver changes a weight, and changes it back after a failed submission, the reviewer's corrections are kept: %s",
+  async (_, answer, since, corrected) => {
+    const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
+    let details = [card];
+    const replies: object[] = [answer, {}];
+    const { changes } = platform({
+      ...units,
+      [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
+      [supply.editWayBillPics]: () => replies.shift()!,
+    });
+    const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+    await screen.findByLabelText('毛重');
+    type('毛重', '49.99');
     fireEvent.click(screen.getByText('提交'));
-    expect(went).toEqual([['back', undefined]]);
-  });
-  expect(changes.at(-1)?.[1]).toMatchObject([{ details: [corrected] }]);
-});
+    await waitFor(() => expect(replies).toHaveLength(1));
+    details = [{ ...card, ...since }];
+    type('毛重', '47.860');
+    await waitFor(() => {
+      fireEvent.click(screen.getByText('提交'));
+      expect(went).toEqual([['back', undefined]]);
+    });
+    expect(changes.at(-1)?.[1]).toMatchObject([{ details: [corrected] }]);
+  },
+);

@@ -51,7 +51,7 @@ test('fills in the owner and documents of a known vehicle, and clears them when 
   expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
-test("copies the owner's type to the insured party, but not a typed name", () => {
+test("the insured party gets the owner's type (person or company), but not a name that the user enters for the owner", () => {
   const owned = withParty(whole, 'owner', { type: person });
   expect([owned.owner.name, owned.insured]).toEqual(['', { ...emptyApplication.owner, type: person }]);
   const named = withParty(owned, 'owner', { name: '李建国' });

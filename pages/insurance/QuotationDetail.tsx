@@ -51,8 +51,8 @@ function Quotation({ payload, covers }: Quoted) {
   const [isChanging, setIsChanging] = useState(false);
   const mayChange = auditState?.code === quotation.toBeConfirmed;
   const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
-  // The form may close while the provider is typing, because the platform has stored a quotation that got no reply. In
-  // that case, show the stored quotation.
+  // If the form is read-only, show the stored quotation, not what the provider has typed. The form can become read-only
+  // while they are typing, because an earlier submission may have succeeded without a reply.
   const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {

@@ -81,7 +81,7 @@ test.each([
   ['a driver', { drivers: [] }, '请选择司机'],
   ['nothing, if the user only confirms it', { operation: 4, vehicle: undefined, drivers: [] }, ''],
   ['nothing, if a vehicle and a driver are selected', {}, ''],
-])('before the company can handle an exception, names what is missing: %s', (_, change, missing) => {
+])('says what is still missing before an exception can be handled: %s', (_, change, missing) => {
   expect(missingIn({ ...chosen, ...change })).toBe(missing);
 });
 

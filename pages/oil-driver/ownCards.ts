@@ -14,8 +14,8 @@ export async function askOwnWriteOff(pumpOilNo: string) {
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
 
 /**
- * Returns the new state of a pay code, and shows the result of its payment. The state after a result is `next`, because
- * only some pages then need another code.
+ * Returns the new state of a pay code, and shows the result if its payment has ended. `next` is the state after a
+ * result: `replace` if the page then needs another code, otherwise `ended`.
  */
 export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
   if (status === 1) return 'booked';

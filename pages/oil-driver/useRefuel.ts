@@ -56,15 +56,13 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   /**
    * Acts on what the platform reports about a purchase, and returns the new state of its pay code.
    *
-   * The table shows what happens with the purchase that the page is waiting for. The rows are the states that the
-   * platform reports. The columns are the time since the driver decided to pay or refuse.
-   *
-   *                    no decision yet       up to two minutes         longer
-   *     asks           asks the driver, unless their decision still counts
-   *     failed, paid   shows the result
-   *     expired        tells the driver and shows the next code
-   *     other          keeps waiting         shows it as in progress   shows a warning and the next code
-   *     no state       shows the next code   keeps waiting             shows a warning and the next code
+   * If the page is waiting for this purchase, the reported state decides what happens:
+   * - `asks`: asks the driver to pay or refuse. If they have already decided, asks again only if the platform has
+   *   refused their decision or seems to have lost it (see `refuelWord`).
+   * - `failed` or `paid`: shows the result.
+   * - `expired`: tells the driver, and shows the next pay code.
+   * - any other state, or none: keeps waiting while the driver still has to decide, and for up to two minutes after
+   *   their decision. Then shows a warning and the next pay code.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;

@@ -15,7 +15,8 @@ async function askUsable(isPaying: boolean) {
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
-  // When the page opens, the first card in the list must not be selected instead of the current one.
+  // If the request for the current card fails, show the error and select no card. The only exception: if the platform
+  // refuses the request while the driver is about to pay (`isPaying`), the first card in the list is selected.
   if (!current.success && (!isPaying || !current.code || isRedirected(current))) return void tip(current.msg);
   if (!all.success) {
     if (!isPaying || !all.code || !current.data?.userAccountId) return void tip(all.msg);

@@ -10,7 +10,7 @@ const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, 
 test.each([
   ['the form first shows a price that a colleague has changed', { driverJmPer: 300, driverLsPer: 280 }, '280'],
   [
-    "overwrites the change if a colleague has selected the consignor's price again",
+    "they replace the consignor's price that a colleague has just selected",
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],

@@ -29,7 +29,7 @@ journey(
       if (isAnswerLost) await tap('查看记录');
       await page.getByText('审核中', { exact: true }).waitFor();
       await back();
-      // The form is still open below the records.
+      // Go back a second time, because the records were opened on top of the form.
       if (isAnswerLost) await back();
     }
 

@@ -11,7 +11,7 @@ type DepositPaySheetProps = {
   toPay: () => unknown;
 };
 
-/** Shows the deposit for a cargo source, before the driver signs up for it and continues to the payment page. */
+/** Shows the deposit for a cargo source before the driver grabs the source and continues to the payment page. */
 export const DepositPaySheet = ({ visible, itemSource, changeVisible, toPay }: DepositPaySheetProps) => (
   <BottomSheet visible={visible} onClose={() => changeVisible(false)} title="支付订金" style={styles.sheet}>
     <View style={styles.content}>

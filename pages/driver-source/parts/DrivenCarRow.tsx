@@ -14,7 +14,7 @@ export type DrivenCar = {
   enterpriseName?: string;
 };
 
-/** Shows one of the vehicles with which a driver can sign up for a source. */
+/** Shows one of the vehicles with which a driver can grab a source. */
 export const DrivenCarRow = ({ car, ...radio }: { car: DrivenCar; checked: boolean; onCheck: () => void }) => (
   <Touchable onPress={radio.onCheck} style={[styles.row, radio.checked && styles.chosen]}>
     <Picture name="iconTruckYellow" size={px2dp(48)} />

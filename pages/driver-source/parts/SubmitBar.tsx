@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 type SubmitBarProps = { source: SourceRecord; showsPrice: boolean; submit: () => Promise<unknown> };
 
-/** Shows the price, and a last warning before the driver signs up. */
+/** Shows the price, and a last warning before the driver grabs the cargo source. */
 export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
   const { busy, press } = useGuardedPress(submit);
   const fixed = source.pricingType === 1;
