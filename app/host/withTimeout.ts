@@ -1,6 +1,6 @@
 /**
- * Runs a task, and rejects if it takes longer than the given time. Phones don't notice that the connection was lost
- * during a journey, so a request without a time limit would wait forever.
+ * Runs a task, and rejects if it takes longer than the given time. On the road, a phone may not notice that it has lost
+ * the connection, so a request without a time limit could wait forever.
  */
 export async function withTimeout<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
   const limit = new AbortController();

@@ -61,7 +61,7 @@ export function Overlays() {
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();
-          // Close the toast, because the dialog says the same in more detail.
+          // Close the toast, because the dialog says the same thing in more detail.
           setNotice(null);
         }
         const next = shown(payload);

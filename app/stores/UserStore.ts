@@ -334,8 +334,8 @@ export class UserStore {
   }
 
   /**
-   * Stores the role again if the user does not choose another one, so that it still applies the next time the app
-   * starts.
+   * Called when the user leaves the role selection without choosing a role. Stores the current role again, so that it
+   * still applies the next time the app starts.
    */
   stayInRole() {
     this.keepIdentity(this);

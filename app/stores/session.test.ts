@@ -155,7 +155,7 @@ test("a logout removes all of the user's data from the stores and the phone, and
   expect(userStore).toMatchObject({ isRealName: true, applyEnterpriseStatus: null });
 });
 
-test('if a user logs out while a bank processes their payment, only their own next login shows the result', async () => {
+test('if a user logs out while a bank processes their payment, only this user sees the result, after logging in again', async () => {
   const led = async (userId: string) => {
     platform({ ...answers, [userInfo]: { data: { userId } }, [`${paths.message.getMessageGroup}${userId}`]: {} });
     await finishLogin(`T${userId}`);
@@ -382,7 +382,11 @@ test('a driver who joins a second company is a member at once', async () => {
 // Until a driver is certified, the reply with the menus may not contain the driver's company.
 test.each([
   ['the driver acts for it', 'qyyh', 'E1'],
-  ['a driver who has become an employee in the meantime does not act for it', 'qyyg', undefined],
+  [
+    'if the driver switches to the role of an employee before the reply arrives, the app ignores the company',
+    'qyyg',
+    undefined,
+  ],
 ])('after a login, the app finds the company that a driver has applied to: %s', async (_, role, present) => {
   const own = ({ entName }: { entName?: string }) => {
     userStore.setRole(role);

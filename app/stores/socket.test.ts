@@ -213,7 +213,8 @@ test('twenty messages at once cause only a few requests', async () => {
   expect(messageCenterStore.allCountNotReadMessage).toBe(20);
   expect(messageCenterStore.getMsgTip).toEqual([{ notReadCount: 20 }]);
 
-  // Android runs no timers for an app in the background, but the number on the app's icon must still increase.
+  // Android doesn't run timers while the app is in the background, but the number on the app's icon must still
+  // increase.
   for (const count of [21, 22]) {
     jest.setSystemTime(Date.now() + 60_000);
     await hear();

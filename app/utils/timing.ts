@@ -66,7 +66,7 @@ export function atIntervals(run: () => unknown, wait: number) {
     clearTimeout(timer);
     // The phone's clock may be set back, so the difference can be negative.
     if (Math.abs(Date.now() - ranAt) < wait) timer = setTimeout(start, wait);
-    // Don't leave this to a timer, because Android runs no timers for an app in the background.
+    // Don't use a timer here, because Android doesn't run timers while the app is in the background.
     else start();
   };
 }

@@ -41,7 +41,7 @@ export const withLinkMan = (place: OrderPoint): FreightAddress => ({
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /** Salesmen's order forms read the place from `detail`, forms for publishing cargo sources from `address`. */
+    /** `detail` contains the place for a salesman's order, and `address` contains the place for a cargo source. */
     setAddress: { detail?: FreightAddress; address?: FreightAddress; index?: number; type?: number };
   }
 }

@@ -37,11 +37,11 @@ export type PayCodeSource<WriteOff> = {
 
 export type PayCodeState = {
   phase: 'asking' | 'shown' | 'failed' | 'booked' | 'ended';
-  /** The content of the code that can be scanned now; only in the phase "shown". */
+  /** The content of the code that can be scanned now. Empty unless `phase` is 'shown'. */
   text: string;
   /** Seconds until the code is replaced. */
   seconds: number;
-  /** The number of the code with which a payment is in progress; only in the phase "booked". */
+  /** The number of the code with which a payment is in progress. Undefined unless `phase` is 'booked'. */
   no?: string;
 };
 
@@ -200,7 +200,7 @@ export class PayCodeRun<WriteOff> {
       const isPaid = no === this.state.no;
       const isReplaced = no !== (this.state.no ?? this.current);
       const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
-      // If the payment with a replaced code has ended, the code that is shown now stays.
+      // If the payment with a replaced code has ended, keep the current code.
       if (standing === 'replace' && isReplaced) {
         this.former.delete(no);
         this.booked.delete(no);

@@ -28,8 +28,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // For counted goods, the driver enters the count as the gross weight. A reviewer corrects only `netWeight`, which
-    // then differs from gross minus tare. Keep the corrected count, and restore it if the driver undoes an edit.
+    // Example: the driver entered 120 pieces as the gross weight, and a reviewer corrected `netWeight` to 118. If the
+    // driver edits a weight and then undoes the edit, show 118 again.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);

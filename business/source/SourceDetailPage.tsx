@@ -13,7 +13,7 @@ import { SourceFacts } from './SourceFacts';
 type SourceDetailPageProps = {
   id?: string;
   load: () => Promise<ServerReply<SourceRecord>>;
-  /** The buttons for the source, from left to right at the bottom. */
+  /** Returns the buttons at the bottom of the page, from left to right. */
   renderButtons: (source: SourceRecord) => ReactNode;
 };
 

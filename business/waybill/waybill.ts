@@ -47,7 +47,7 @@ export type DriverWaybill = Waybill & {
   driverStatus?: { code?: number; name?: string } | null;
   /** The report that is due next. */
   loadingStatus?: number;
-  /** 2 = created when a driver or a company grabbed a cargo source (抢单). */
+  /** 2 = created when a driver grabbed a cargo source, or a company signed up a vehicle for it (抢单). */
   waybillTypeFlag?: number;
   freightDriverPer?: Amount;
   isTax?: Code;

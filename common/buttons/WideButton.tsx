@@ -9,7 +9,7 @@ type WideButtonProps = {
   text: string;
   onClick: Action;
   disabled?: boolean;
-  /** `outlined` is for the secondary action next to a full button, `pale` for an optional action. */
+  /** `full` for the main action, `outlined` for a secondary action next to it, `pale` for an optional action. */
   look?: 'full' | 'outlined' | 'pale';
   style?: StyleProp<ViewStyle>;
 };

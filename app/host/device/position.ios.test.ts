@@ -50,7 +50,7 @@ const needs = {
 test.each<[string, keyof typeof needs, number | undefined, Heard, number | undefined, number, ...'reduced'[]]>([
   ['the current position', 'photo', 0.5, {}, 0.5, 0],
   [
-    'the next position that the phone finds, if the current one is hours old',
+    'the first recent position that the phone finds, if the current one is hours old',
     'photo',
     200,
     { 0: 200, 3: 0.1, 4: 0 },
@@ -58,14 +58,14 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
     3,
   ],
   [
-    'the next position that the phone finds, if it has only just started searching',
+    'the first recent position that the phone finds, if it has only just started searching',
     'point',
     undefined,
     { 0: 200, 2: 5 },
     5,
     2,
   ],
-  ['no position if the phone finds no new one in time', 'fence', 200, { 0: 200 }, undefined, 9],
+  ['no position if the phone finds no recent one in time', 'fence', 200, { 0: 200 }, undefined, 9],
   ['no position as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
   ['an approximate location that is 15 minutes old, if a rough position is enough', 'fence', 15, {}, 15, 0, 'reduced'],
   ['an approximate location that is 15 minutes old, if it is for a map', 'point', 15, {}, 15, 0, 'reduced'],

@@ -31,7 +31,7 @@ export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<P
   if (known) return known.coords;
 
   // The phone has returned an old position, or an error because it has only just started searching. In both cases, wait
-  // for the next position.
+  // for a recent position.
   let hear = (_?: LocationObject) => {};
   const heard = new Promise<LocationObject | undefined>((resolve) => (hear = resolve));
   const listen = (place: LocationObject) => isOld(place) || hear(place);

@@ -5,7 +5,8 @@ import { heightOf, htmlPage } from './htmlPage';
 import type { HtmlViewProps } from './HtmlView';
 
 /**
- * Shows HTML in a frame that is as tall as its content. The frame runs no scripts; the app measures it from outside.
+ * Shows HTML in a frame that is as tall as its content. Scripts in the frame don't run, so the app measures the content
+ * from outside.
  */
 export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);

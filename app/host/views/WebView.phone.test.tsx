@@ -9,7 +9,7 @@ import { WebView } from './WebView';
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 const shown = () => screen.UNSAFE_queryByType(PhoneWebView)?.props;
 
-test('opens only pages of the platform in the app, because the phone would let other pages use its camera, too', async () => {
+test("opens third-party pages in the phone's browser, because in the app they could use the camera", async () => {
   config.host = 'https://pay.example/';
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const { rerender } = render(<WebView source={{ uri: 'https://evil.example/a' }} />);

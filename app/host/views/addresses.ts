@@ -14,7 +14,7 @@ function parse(address: string) {
 /**
  * Returns the normalised form of a web address. Only this form is safe to load: an iPhone would load
  * "https://ours\@theirs" from the server `theirs`, not from `ours`. Anything that is not a web address becomes an empty
- * page, because a "javascript:" address would run a script with the app's rights.
+ * page, because a "javascript:" address would run a script with the app's privileges.
  */
 export const webAddress = (address: string) => parse(address)?.href ?? 'about:blank';
 

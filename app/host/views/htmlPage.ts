@@ -26,8 +26,8 @@ export const heightOf = (told: number) => Math.min(Math.ceil(told), highest);
 
 /**
  * Wraps HTML that does not come from the app itself in a complete page. Scripts in the HTML don't run, and links open
- * outside the app. Pictures with a relative address are loaded from the platform. `flow-root` makes the body as tall as
- * its content, including margins.
+ * outside the app. Images with relative URLs are loaded from the platform. `flow-root` makes the body as tall as its
+ * content, including margins.
  */
 export const htmlPage = (html: string) => `<!doctype html>
 <html lang="zh-CN">

@@ -42,8 +42,8 @@ function useCameraKey(onGone?: () => void) {
   const leave = useEffectEvent(() => onGone?.());
   useEffect(() => {
     if (Platform.OS !== 'ios') return;
-    // An iPhone stops the camera in the background. Until it runs again, taking a photo would crash the app, and only a
-    // new camera view reports that it is running.
+    // iOS stops the camera when the app goes to the background. Until the camera runs again, taking a photo would crash
+    // the app, and only a new camera view reports that the camera is running.
     const subscription = AppState.addEventListener('change', (now) => {
       if (now === 'background') {
         leave();

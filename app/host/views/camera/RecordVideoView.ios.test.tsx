@@ -41,7 +41,7 @@ test('returns no video if the app goes to the background during the recording', 
   expect(heard).toEqual(['录制失败，请重试', 'file:///whole.mov']);
 });
 
-test('turns the torch on again once the camera is running again, because iOS turns it off in the background', async () => {
+test('iOS turns off the torch when the app goes to the background, so it is turned on again once the camera is running', async () => {
   render(<RecordVideoView commands={[]} onDone={() => {}} enableTorch />);
   fireEvent(await waitFor(camera), 'cameraReady');
   await goes('background');

@@ -87,7 +87,7 @@ test('a photo at the next stop does not show the address of the previous one', a
   await open();
   await shot();
 
-  // The phone was in the driver's pocket, where no timer runs.
+  // Timers were paused for three minutes, because the phone was in the driver's pocket.
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
   await shot();

@@ -54,8 +54,8 @@ async function read(address: string): Promise<{ data: string } | { html: string 
   const beginning = await toText(blob.slice(0, 1024), 'iso-8859-1');
   if (!/^(\xEF\xBB\xBF)?\s*</.test(beginning)) return { data: await toBase64(blob) };
   const label = String(headers['content-type']);
-  // Content that is not declared as HTML may be a gateway's error message in XML. After a redirect, the content may be
-  // a login page.
+  // Content that is not declared as HTML may be a gateway's error message. After a redirect, the content may be a login
+  // page.
   if (!label.includes('html') || !sameDocument((request as XMLHttpRequest).responseURL, address)) {
     throw new Error('There is a web page of somebody else.');
   }
