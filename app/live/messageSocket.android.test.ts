@@ -24,7 +24,7 @@ test('phones that lose their connection in the same second reconnect at differen
   expect(Math.max(...again)).toBeLessThan(20);
 });
 
-test("opens another connection if the first one does not open in time, although Android can't close the first", async () => {
+test("opens another connection if the first one does not open in time, even though Android can't close the first", async () => {
   const lines: number[] = [];
   const connected = Buffer.from('CONNECTED\nversion:1.2\n\n\0').toString('base64');
   Object.assign(NativeModules.WebSocketModule as object, {

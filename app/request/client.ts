@@ -119,7 +119,7 @@ function watchSession({ code, data }: ServerReply, request: InternalAxiosRequest
   if (code === replyCodes.expired && !isOutdated(request)) tellExpired();
 }
 
-/** Whether the platform may have made the change although the request failed. Only a refusal rules that out. */
+/** Whether the platform may have made the change even though the request failed. Only a refusal rules that out. */
 const mayHaveChanged = ({ config, response }: AxiosError) =>
   Boolean(config?.isChange) && (!response || response.status >= 500);
 

@@ -4,7 +4,7 @@ import { msg } from '@/app/navigation';
 
 import { fetchGet } from '.';
 
-test('reports a timeout on Android as a timeout, although the phone calls it a network error', async () => {
+test('reports a timeout on Android as a timeout, even though the phone calls it a network error', async () => {
   const tips: unknown[] = [];
   msg.on('app:tip', ({ text }) => tips.push(text));
   const sendRequest = (_method: string, _url: string, id: number) =>

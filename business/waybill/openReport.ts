@@ -15,7 +15,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   const owed = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
   if (!reply.success) return tip(reply.msg || '请求错误');
-  // A reply without data is a failure, although its own message would say that the request has succeeded.
+  // A reply without data is a failure, even though its own message would say that the request has succeeded.
   if (!reply.data) return tip('请求错误');
   // Somebody else may have reported since the list was loaded, so the reply decides which report is due.
   const stated = reply.data.loadingStatus ?? 0;

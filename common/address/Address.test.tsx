@@ -57,7 +57,7 @@ test('ignores a late reply for a province that is no longer selected', async () 
   expect(screen.queryByText('成都市')).toBeNull();
 });
 
-test('rejects an incomplete address, for example after another province was selected', async () => {
+test('rejects an incomplete address, for example after another province is selected', async () => {
   platform({ [path]: ({ parentCode }) => listOf(parentCode) });
   const { tips, results } = open();
   fireEvent.click(tab('城市'));

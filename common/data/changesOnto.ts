@@ -34,7 +34,7 @@ export function changesOnto<Fields extends object>(
 /**
  * Returns a variant of `changesOnto` for a form that stays open if no reply arrives. For example, the user changes a
  * price from 126 to 130, gets no reply, and types 126 again. The platform may have saved 130, so 126 has to count as a
- * change, although the form originally contained it (`first`).
+ * change, even though the form originally contained it (`first`).
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();

@@ -5,8 +5,8 @@ import { useFresh } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
 /**
- * Milliseconds before the phone's position is requested again. Until then, the phone might only return a cached or
- * approximate position.
+ * Minimum time between two requests for the phone's position, in milliseconds. More frequent requests might only return
+ * the same cached position.
  */
 const glance = 300_000;
 

@@ -34,7 +34,7 @@ type FormInputProps = {
   /** Shows the value as plain text. A tap on it calls `onClick`. */
   disabled?: boolean;
   onClick?: () => unknown;
-  /** 0 aligns the text to the right, any other value to the left. */
+  /** 0 aligns the text to the right. Any other value aligns it to the left. */
   inputType?: number;
   /** With "number" and "tel", pasted text is truncated to `maxLength`. */
   type?: string;

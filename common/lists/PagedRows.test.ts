@@ -83,7 +83,7 @@ test('loads the next page even if the rows could not be reloaded', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
-test('never shows the rows of the previous search again, no matter how often the new ones fail to load', async () => {
+test('never shows the rows from the previous search again, no matter how often the new ones fail to load', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   platform({ [path]: () => answer });
   const pages = pagesOf();
@@ -167,7 +167,7 @@ test('refreshes a long list from the visible page outwards', async () => {
   expect(pages.now().failed).toMatchObject({ load: 'again' });
 });
 
-test('waits only for the visible rows of a long list, and keeps them in place until the others have arrived', async () => {
+test('after a change, the user waits only for the visible rows of a long list, which do not move while the other rows load', async () => {
   let first = 1;
   let others = Promise.resolve();
   platform({

@@ -12,7 +12,7 @@ export type ListReply = { success?: boolean; code?: number; msg?: string; data?:
 export type RowSource<Row> = {
   /** Path of the service, relative to the base URL. If it is empty, nothing is requested and `dataSource` is shown. */
   url?: string;
-  /** "GET" sends the fields in the query, any other value in the body. */
+  /** "GET" sends the fields in the query. Any other value sends them in the body. */
   methods?: string;
   params?: object;
   /**
@@ -98,8 +98,8 @@ export class PagedRows<Row> {
   /** The current load. A refresh that is requested in the meantime waits for it, and then runs. */
   private present?: { work: Promise<void>; begun: number; isWanted: boolean };
   /**
-   * `turn` identifies the load that refreshes all loaded rows in the background. `wantsMore` is set if the user reaches
-   * the end in the meantime: the next page then loads afterwards.
+   * `turn` identifies the load that refreshes all loaded rows in the background. `wantsMore` is set if the user has
+   * reached the end of the list: the next page loads after the refresh.
    */
   private renewal = { turn: 0, wantsMore: false };
   private listeners = new Set<() => void>();
@@ -182,8 +182,8 @@ export class PagedRows<Row> {
     const page = load === 'more' ? pageNo + this.pages.length : pageNo;
     if (load === 'first') this.source.onRestart?.();
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
-    // Forget the pages of the previous search. Otherwise, if the new rows fail to load, a later refresh could bring the
-    // previous rows back.
+    // Forget the pages from the previous search. Otherwise, if the new rows fail to load, a later refresh could bring
+    // the previous rows back.
     if (load === 'first') this.pages = [];
     const reply = await detached(() => this.ask(url, page));
     if (turn !== this.turn) return;

@@ -21,7 +21,8 @@ export function setNotices(component: ComponentType) {
 export function AppModal({ children, ...props }: ModalProps) {
   // Hide this window when another page opens automatically, for example from a notification: it would cover that page.
   const visible = useIsInFront() && props.visible !== false;
-  // Android reports the back button only to this window, although something newer may be open in it, such as a dialog.
+  // Android reports the back button only to this window, even though something newer may be open in it, such as a
+  // dialog.
   useLayerBackKey(visible, () => props.onRequestClose?.(undefined as never));
   return (
     <Modal

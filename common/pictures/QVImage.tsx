@@ -19,7 +19,7 @@ type QVImageProps = {
   style?: StyleProp<ViewStyle>;
   resizeMode?: ImageProps['resizeMode'];
   /**
-   * The appearance while the picture loads: "animated" pulses, any other value shows a static box with a small spinner.
+   * The appearance while the picture loads. "animated" pulses. Any other value shows a static box with a small spinner.
    */
   type?: string;
   /** The picture that is shown if loading fails. */

@@ -25,7 +25,7 @@ test('shows the first hundred rows of a long ranking, and more on request', () =
   expect(shown('曲靖')).toEqual([250, '250']);
   expect(screen.queryByText('加载更多')).toBeNull();
 
-  // Another ranking starts with a hundred rows again.
+  // The list is empty while another ranking is loading. The new ranking starts with a hundred rows.
   rerender(table('', 0));
   rerender(table('玉溪', 101));
   expect(shown('玉溪')).toEqual([100, '100']);

@@ -8,7 +8,7 @@ import { Touchable } from '../base/Touchable';
 import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
 
 type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
-  /** "button" shows a white button on a grey track, any other value a frame with one filled segment. */
+  /** "button" shows a white button on a grey track. Any other value shows a frame with one filled segment. */
   mode?: string;
   buttonColor?: string;
   subsectionColor?: string;

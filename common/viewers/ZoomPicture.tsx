@@ -74,7 +74,7 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
       place(1, 0, 0);
       setIsZoomed(false);
     }
-    // Only when `isShown` changes: a picture has its normal size again when the user comes back to it.
+    // Only `isShown` matters: the picture is reset to its normal size when the user switches to another one.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isShown]);
 

@@ -12,7 +12,7 @@ import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
 
 const { SignatureCapture } = bizComponents;
 
-/** Signs the contract with a signature that the user writes with the phone turned sideways. */
+/** Lets the user sign the contract on the screen, with the phone turned sideways. */
 export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   const { data: contract, routerFrom } = route.params;
   const [isReady, setIsReady] = useState(false);

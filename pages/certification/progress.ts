@@ -6,8 +6,8 @@ type Look = { title: string; done: PictureName; willdo: PictureName };
 
 export type StepWays = {
   /**
-   * Submits the step with `send`. Calls `goOn` if the step is done, or returns the reply if it is not. A step can be
-   * done even after a refusal or without a reply.
+   * Submits the step with `send`. Calls `goOn` if the step is complete, or returns the reply if it is not. The step may
+   * be complete even if this submission was refused or got no reply.
    */
   handIn: <Data>(
     send: () => Promise<ServerReply<Data>>,

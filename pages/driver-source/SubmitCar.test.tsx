@@ -11,8 +11,8 @@ const compete = paths.supply.competeOrder;
 const detail = paths.supply.queryDriverSourceDetailById;
 
 /**
- * Opens the page on which a driver grabs a cargo source. The driver has one vehicle. `outcome` is the platform's reply
- * after a tap on "提交".
+ * Opens the page on which a driver with one vehicle grabs a cargo source. `outcome` is the platform's reply to this
+ * attempt.
  */
 function open(source: object, outcome: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };

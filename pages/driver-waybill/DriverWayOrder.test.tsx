@@ -48,7 +48,7 @@ test('asks the platform which report is due before it opens the form, and filter
   await waitFor(() => expect(asked.at(-1)).toEqual([list, expect.objectContaining(wanted)]));
 });
 
-test("reports an exception from the settlement page, although the settlement data lacks the waybill's id and plate", async () => {
+test("reports an exception from the settlement page, even though the settlement data lacks the waybill's id and plate", async () => {
   platform({
     [supply.unitList]: { data: [] },
     [list]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },

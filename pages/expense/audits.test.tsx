@@ -212,7 +212,7 @@ test.each([
   expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
 });
 
-test('selecting a label (分类标签) that has only one fuel card also selects this card', async () => {
+test('selecting a label (分类标签) that has only one fuel card also selects that card', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

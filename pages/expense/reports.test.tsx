@@ -94,7 +94,7 @@ test('fills in a fuel purchase that was just paid for, and takes its time and pl
 test.each([
   ['an empty report form uses the current time and place', '', '2026-12-23 08:00:00', 100],
   ['a form that was already filled in keeps its earlier time and place', '300', '2026-12-22 20:00:00', 102],
-])('after the phone was asleep, %s', async (_, typed, costTime, lgt) => {
+])('after the phone has been asleep, %s', async (_, typed, costTime, lgt) => {
   jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
   const { changes } = platform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
   show(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });
@@ -167,7 +167,7 @@ test('filters the records by date and by state', async () => {
   expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选1');
   // A tab with a date range also clears the state filter.
   fireEvent.click(screen.getByRole('tab', { name: '近3天' }));
-  // The totals of the previous search must not be shown with the new one.
+  // The totals from the previous search must not be shown with the new one.
   screen.getByText('总计：¥--');
   expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选');
   await screen.findByText('2026年12月08日~2026年12月10日');

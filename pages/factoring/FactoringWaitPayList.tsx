@@ -91,7 +91,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
         waitsForAll
-        // Rows of the previous filter are no longer shown, so "全选" must not select them.
+        // Rows from the previous filter are no longer shown, so "全选" must not select them.
         onRestart={() => setAnswer(undefined)}
         onDataReached={take}
       >

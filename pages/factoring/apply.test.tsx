@@ -356,7 +356,7 @@ test.each([
   },
 );
 
-test('creates a second payment order for a premium only after the first one was cancelled', async () => {
+test('creates a second payment order for a premium only after the first one is cancelled', async () => {
   const jump: object[] = [
     { data: { jumpData: {} } },
     { data: { jumpData: {} } },

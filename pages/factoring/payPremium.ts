@@ -21,7 +21,7 @@ const unknown = '未知错误';
 const seeOrders = () => openAbove('FactoringRequestedPayList');
 
 /**
- * Reloads the lists after a payment order was cancelled, so that no list offers to pay an order that no longer exists.
+ * Reloads the lists after a payment order is cancelled, so that no list offers to pay an order that no longer exists.
  */
 export function tellOrdersChanged() {
   msg.emit('refreshApplyList');

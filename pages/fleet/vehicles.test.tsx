@@ -98,7 +98,7 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   });
 });
 
-test('requires a new body type after a vehicle was changed from a trailer to a truck', async () => {
+test('requires a new body type after a vehicle is changed from a trailer to a truck', async () => {
   const { changes } = platform({
     ...marks,
     [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),

@@ -52,7 +52,7 @@ function Quotation({ payload, covers }: Quoted) {
   const mayChange = auditState?.code === quotation.toBeConfirmed;
   const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
   // If the form is read-only, show the stored quotation, not what the provider has typed. The form can become read-only
-  // while they are typing, because an earlier submission may have succeeded without a reply.
+  // while they are typing, for example because an earlier submission has succeeded without a reply.
   const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {

@@ -65,7 +65,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     }
   }
 
-  /** Takes the next step towards a login. `change` is the latest input, which is not in the form's state yet. */
+  /** Takes the next step towards logging in. `change` is the latest input, which is not in the form's state yet. */
   function proceed(change: Partial<LoginForm> = {}) {
     const { waiting, ...next } = { ...form, ...change };
     const { mobile, code, password } = next;

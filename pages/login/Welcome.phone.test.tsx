@@ -6,7 +6,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { installApp, startApp, startSandbox } from '@/test/phone/app';
 import { phone } from '@/test/phone/modules';
 
-test('after a reinstallation, nobody is logged in, although the phone still has the previous session', async () => {
+test('after the app is reinstalled, nobody is logged in, even though the phone still has the previous session', async () => {
   phone.secrets.set(cache.TOKEN_ID, { value: '"former"' });
   await installApp();
   await screen.findByText('同意并继续');

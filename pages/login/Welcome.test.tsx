@@ -70,7 +70,12 @@ describe('each start after the first', () => {
 
   test.each<[string, Record<string, object>, string, string?]>([
     ["the platform can't be reached", { [address]: new Error('Network Error') }, 'CommonNetWorkError'],
-    ['the platform refuses this app', { [address]: { success: false, msg: '请升级' } }, 'CommonNetWorkError', '请升级'],
+    [
+      'the platform refuses to return its address',
+      { [address]: { success: false, msg: '请升级' } },
+      'CommonNetWorkError',
+      '请升级',
+    ],
     ['the platform returns no address', { [address]: { data: '' } }, 'CommonNetWorkError'],
     ['the agreement check fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError', '系统繁忙'],
     ['the session has expired', { [check]: { success: false, code: 401 } }, 'JoinSelectEntry'],

@@ -47,7 +47,7 @@ const openHome = () => void store.userStore.goToRoleApp({ patience }).then(lookU
 
 /**
  * Opens the network error page, because the launch page has no buttons. The error page lets the user retry, and shows
- * why the platform refuses the app.
+ * the platform's reason if there is one.
  */
 function giveUp(reason?: string) {
   SplashScreen.hideAsync();

@@ -68,7 +68,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   }, [userStore, isInFront]);
 
   async function choose(index: number) {
-    // `Math.abs`, so that taps also work after the phone's clock was set back.
+    // `Math.abs`, so that taps also work after the phone's clock is set back.
     const early = Math.abs(Date.now() - lastTap.current) < pause;
     lastTap.current = Date.now();
     if (early) return;

@@ -91,7 +91,7 @@ test('for a logged-in user, the identity page and the role page link to each oth
   await waitFor(() => expect(back.went).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
 });
 
-test('two quick taps choose an identity once; after the clock was set back, the first tap still works', async () => {
+test('two quick taps choose an identity once; after the clock is set back, the next tap still works', async () => {
   const { went } = show(JoinSelectEntry);
   const choose = () => act(async () => void fireEvent.click(screen.getByText('可承接运单、享受便捷加油')));
   await choose();

@@ -36,8 +36,8 @@ const isMissing = ({ validateCode, state }: Certification) =>
   validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
 
 /**
- * Opens the home page of a role type. If the company isn't clear, the user first chooses one, and keeps the previous
- * role until then.
+ * Opens the home page of a role type. If it isn't clear which company the user acts for, they first choose one, and
+ * keep the previous role until then.
  */
 async function open(type: RoleType) {
   const { userStore } = store;

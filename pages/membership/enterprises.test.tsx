@@ -19,7 +19,7 @@ test.each([
   ['salesman', ['logistics_manager'], ['SalesmanTab'], []],
   ['salesman', ['other'], [], ['您无该公司权限']],
 ] as const)(
-  'only salesmen need a permission to act for the chosen company (role: %s, permissions: %j)',
+  'only salesmen need permission to act for the chosen company (role: %s, permissions: %j)',
   async (role, rights, homes, told) => {
     platform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
     const { tips, went } = show(ChargeCompany, { role });

@@ -44,8 +44,8 @@ export const refuelWord = {
   counts: (serialNo: string) => isWithin(serialNo),
   isRecent: (serialNo: string) => isWithin(serialNo, longestWait),
   /**
-   * Whether a payment may be in progress although the platform does not report it. False after the platform has refused
-   * the driver's decision.
+   * Whether a payment may be in progress even though the platform does not report it. False after the platform has
+   * refused the driver's decision.
    */
   mayPay: (serialNo: string) => isWithin(serialNo, longestWait) && newest()?.countsFor !== 0,
 };

@@ -16,7 +16,7 @@ type Order = {
 };
 
 const colors: Record<number, string | undefined> = { 2: Colors.success2, 4: Colors.danger3 };
-/** The code of a purchase state that the filter must not offer, although the platform's dictionary contains it. */
+/** The code of a purchase state that the filter must not offer, even though the platform's dictionary contains it. */
 const hidden = '999';
 
 async function loadStates() {

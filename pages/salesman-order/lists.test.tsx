@@ -33,7 +33,7 @@ test('offers to cancel only waiting orders, and shows the reason if the platform
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '6101' });
 });
 
-test('switches to the orders tab after an order was changed, and can list the orders of all users', async () => {
+test('switches to the orders tab after an order is changed, and can list the orders of all users', async () => {
   const { asked } = platform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 2 }),
     [paths.salesman.pageOrder]: list(row),

@@ -228,7 +228,7 @@ test('removes the price if it will be agreed by phone, and restores it if the us
     carNums: [{ carQuota: 8 }],
   });
 
-  // The platform has saved the source, although no reply arrived.
+  // The platform has saved the source, even though no reply arrived.
   known = { ...known, status: { code: 5 }, pricingType: 2, freightConsignorPer: null };
   outcome = {};
   fireEvent.click(screen.getByText('填写运费'));

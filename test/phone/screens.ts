@@ -29,7 +29,7 @@ const elsewhere = [
   'SalesmanMain',
 ];
 
-/** Returns strings that are not inside a `Text`. They crash the app on phones, although browsers render them. */
+/** Returns strings that are not inside a `Text`. They crash the app on phones, even though browsers render them. */
 function looseTexts(node: Node | string, parent = ''): string[] {
   if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" stands in ${parent}`];
   return (node.children ?? []).flatMap((child) => looseTexts(child, node.type));

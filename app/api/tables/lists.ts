@@ -20,7 +20,9 @@ import { user } from './user';
 import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
-/** Changes the method of a service to POST. Some lists call a service with POST, although `api` calls it with GET. */
+/**
+ * Changes the method of a service to POST. Some lists call a service with POST, even though `api` calls it with GET.
+ */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
 /**

@@ -44,7 +44,7 @@ export const MembershipGate = observer(function MembershipGate() {
       />
     );
   }
-  // Documents are submitted to a company, so the driver needs one first.
+  // Documents are submitted to a company, so ask for them only if the driver has already applied to join one.
   if (application && userStore.membership === 'applicant') {
     const certify = () => authorityStore.goToGlobalErrorCodeCallBack('driver', () => goTo('DriverCer'));
     return (

@@ -10,7 +10,7 @@ import { QVImage, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 type PosterProps = {
-  /** 1 invites a driver, any other value a staff member. */
+  /** 1 invites a driver. Any other value invites a staff member. */
   type: number;
   qrcode: string;
   /** Where the app's name is shown. */

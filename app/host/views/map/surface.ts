@@ -36,8 +36,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     maxZoom: deepestZoom,
     // The `ResizeObserver` below tracks the size instead.
     trackResize: false,
-    // Always use SVG. By default, Leaflet uses it only if the browser has `createSVGRect`, although it never calls this
-    // function.
+    // Always use SVG. By default, Leaflet uses it only if the browser has `createSVGRect`, even though it never calls
+    // this function.
     renderer: new L.SVG(),
   });
   map.fitBounds(china);
