@@ -85,8 +85,8 @@ const transport: Answers = answers('contract', {
     );
   },
   /**
-   * All contracts at once, to select one for an order. Unlike in other replies, `weightTotalUnit` contains the name of
-   * the unit, not only its code.
+   * All contracts at once, so that the user can select one for an order. Unlike in other replies, `weightTotalUnit`
+   * contains the name of the unit, not only its code.
    */
   contractList: (call) =>
     own(call)

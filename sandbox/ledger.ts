@@ -2,7 +2,7 @@ import { refuse } from './answers';
 import { now, type Row } from './data';
 
 /**
- * One account's side of a movement. `amount` is negative if the account pays. `kind` names the movement in the
+ * One account's side of a movement. `amount` is negative if money leaves the account. `kind` names the movement in the
  * account's list.
  */
 type Side = {

@@ -7,7 +7,7 @@ import { organisationAllocation, organisationRefuel } from './organisationSample
 
 /** The balances when a sandbox starts. */
 const balances = {
-  // Drivers' cards for the platform's own stations. The last card pays on credit, and 20000 is its credit limit.
+  // Drivers' cards for the platform's own stations. The last card works on credit, and 20000 is its credit limit.
   7101: 5230.8,
   7102: 860.5,
   7103: 640,

@@ -27,7 +27,7 @@ export type OilAccount = {
   organizationName?: string;
   maxCardNumber?: string;
 };
-/** A card for the platform's own stations. A company puts money on it, or it pays on credit. */
+/** A card for the platform's own stations. A company puts money on it, or it works on credit. */
 export type OilCard = {
   id: string;
   userId: string;

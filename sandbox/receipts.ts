@@ -61,9 +61,7 @@ export function weigh(data: Data, waybill: Waybill) {
   if (Number(totalFeightFee)) waybill.totalFeightFee = freightAt(freightConsignorPer, waybill); // sic
 }
 
-/**
- * Accepts the report of one point. The waybill then waits for the next report or, after the last one, for its review.
- */
+/** Accepts the report of one point. After the report of the last point, the waybill awaits review. */
 function take(call: Call) {
   const waybill = waybillOf(call);
   if (waybill.status > 3) refuse(waybill.status === 5 ? '该运单已作废' : '该运单已完成');

@@ -23,7 +23,10 @@ export const shown = (order: Order) => ({
   verificationStatus: { code: order.status },
   purposeName: itemNames(order),
 });
-/** Returns the accounts that a card pays from. A payment with a share also reduces the owner's balance. */
+/**
+ * Returns the accounts that are charged for a payment with this card. A payment with a share also reduces the owner's
+ * balance.
+ */
 const accountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
   type === 2 ? [id, accountCarownerId] : [accountCarownerId];
 export const heldBy = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>

@@ -42,8 +42,8 @@ function write(name: string, text: string) {
 // parse it in parallel with the rest.
 const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
 rmSync(output + path);
-// React runs at every start. `allFunctionsCalledOnLoad` tells newer browsers to compile all functions of its script
-// immediately, and not only when the page is already waiting for them.
+// React runs every time the app starts. `allFunctionsCalledOnLoad` tells newer browsers to compile all functions of its
+// script in advance, so that the page doesn't have to wait for them later.
 const scripts =
   write('renderer', `//# allFunctionsCalledOnLoad\n${modules.slice(0, rest)}`) + write('index', modules.slice(rest));
 

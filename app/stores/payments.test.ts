@@ -44,7 +44,7 @@ test.each([
   expect(isPaidUnasked(subject)).toBe(isUnasked);
 });
 
-test('if two payments are in progress, the app opens them in turn, one at each start', async () => {
+test('if two payments are in progress, the app opens them in turn, one each time it starts', async () => {
   for (const no of ['A', 'B']) await paymentAt(order(no)).sent();
   expect(starts(3)).toEqual(['A', 'B', 'A']);
 });

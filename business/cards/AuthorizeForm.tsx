@@ -22,7 +22,7 @@ type AuthorizeFormProps = {
   onDone: () => unknown;
   /** Opens the list of drivers the card is shared with, on top of the form. */
   seeShares: () => unknown;
-  /** The card's name and what it pays for, as shown in the form. */
+  /** The card's name and what it is used for, as shown in the form. */
   name?: string;
   purpose?: string;
 };

@@ -20,7 +20,7 @@ type CardOrderListProps<Card> = {
   emptyText: string;
 };
 
-/** Lets the user decide which of their company-funded cards pays first. Saves each change immediately. */
+/** Lets the user decide which of their company-funded cards is used first. Saves each change immediately. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
   const { data, loading, failed, fault, run } = useServerData(ask);
   const shown = useLatest(data);

@@ -29,7 +29,7 @@ type AllocationPageProps = {
   /** The page that opened this one. It is remounted when the user returns to it. */
   routeFrom: RouteName;
   balanceTitle?: string;
-  /** Loads the balance of the account that pays. */
+  /** Loads the balance of the account that the money comes from. */
   loadBalance: () => Promise<ServerReply<number | string | undefined>>;
   /** Whether a balance of 0 is shown as unknown. */
   hidesZero?: boolean;

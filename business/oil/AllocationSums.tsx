@@ -25,7 +25,7 @@ type AllocationSumsProps = {
   total: number;
 };
 
-/** The balance of the account that pays, and the total to be allocated. */
+/** The balance of the account that the money comes from, and the total to be allocated. */
 export const AllocationSums = ({ caption = '企业账户余额', balance, onRetry, total }: AllocationSumsProps) => (
   <View style={styles.card}>
     <Sum caption={caption} amount={balance === '--' ? `¥ ${balance}` : `¥${balance}`} onRetry={onRetry} />

@@ -173,7 +173,7 @@ test('forgets the company and its menus once the driver has left it, even if the
   fireEvent.click(screen.getByText('顺达物流'));
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
-  // It is unknown whether the driver belongs to another company, so the page shows an error instead of asking the
+  // The app can't tell whether the driver belongs to another company, so the page shows an error instead of asking the
   // driver to join one.
   await screen.findByText('功能加载失败');
   expect(quit).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));

@@ -4,12 +4,12 @@ import type { Membership } from '@/app/stores';
 export type Standing = {
   isLoading: boolean;
   tokenId: string;
-  /** Set until the menus have loaded. Before that, it is unknown whether the driver belongs to a company. */
+  /** Set until the menus have loaded. Before that, the app can't tell whether the driver belongs to a company. */
   lacksMenus?: string;
   membership: Membership;
   /**
-   * Set until the driver's application to a company has loaded. Before that, it is unknown whether a company still has
-   * to accept the driver.
+   * Set until the driver's application to a company has loaded. Before that, the app can't tell whether a company still
+   * has to accept the driver.
    */
   lacksApplication?: string;
   isRealName: boolean;
@@ -22,7 +22,7 @@ export type Standing = {
   carAuditStatus?: number;
   /** The driver's application for dispatch: 1 = queued. */
   dispatch?: number | null;
-  /** Whether loading failed, so it is unknown whether the driver has a waybill or is in the queue for one. */
+  /** Whether loading failed, so that the app can't tell whether the driver has a waybill or is in the queue for one. */
   isUnknown: boolean;
 };
 

@@ -106,7 +106,7 @@ test("each tab's filter offers only the cost types of that tab", async () => {
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject(fields));
 });
 
-test('lets the reviewer select from all vehicles of the company', async () => {
+test("lets the reviewer select from all of the company's vehicles", async () => {
   const { asked } = platform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic

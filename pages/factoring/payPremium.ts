@@ -61,14 +61,16 @@ async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<
   return payOrderNo;
 }
 
-/** Pays an existing order. */
+/** Opens the payment page for an existing order. */
 export async function payOrder(payOrderNo: string) {
   const reply = await requireData(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
   else tip(reply.msg || unknown);
 }
 
-/** Pays the selected applications with one order. Until the order is paid, it stays in the company's list of orders. */
+/**
+ * Pays for the selected applications with one order. Until the order is paid, it stays in the company's list of orders.
+ */
 export async function payTogether(applyNos: readonly string[], on: Record<'ordered' | 'refused', () => void>) {
   const sent = service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos });
   const payOrderNo = await makeOrder(applyNos, sent, on.refused);
@@ -82,7 +84,8 @@ export async function payTogether(applyNos: readonly string[], on: Record<'order
 }
 
 /**
- * How each page creates and pays an order: the list uses the quotation's id, the detail page the application number.
+ * How each page creates and pays for an order: the list uses the quotation's id, the detail page the application
+ * number.
  */
 const roads = {
   ApplyList: {
@@ -167,7 +170,7 @@ export async function payPremium(record: ApplyRecord, routerForm: keyof typeof r
           cancelText: '取消',
           okFn: open,
         });
-  // Without `examined`, it is unknown whether the company has applied for factoring.
+  // Without `examined`, the app can't tell whether the company has applied for factoring.
   if (!examined || examined.code) return pay();
   messageBox({
     title: '开通保险保理',

@@ -38,7 +38,7 @@ type Loan = {
  */
 type Seen = { isOpen?: boolean; loans?: { list?: Loan[] } };
 
-/** Lists the drivers of a company who have applied for loans, and what they owe. */
+/** Lists a company's drivers who have applied for loans, and what they owe. */
 export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (

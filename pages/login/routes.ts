@@ -25,7 +25,7 @@ declare module '@/app/navigation/routes' {
 }
 
 export const routes = {
-  // Not lazy, because this is the first page at every start.
+  // Not lazy, because this is the first page every time the app starts.
   Welcome,
   ...lazyScreens(() => import('./screens'), {
     GuidePages: {},

@@ -92,7 +92,11 @@ const named: Feedback = {
 test.each<[string, Partial<Feedback>, string | undefined]>([
   ['complete', {}, undefined],
   ['empty', { text: ' ' }, '您没有输入任何内容！'],
-  ['no contact details', { contact: { name: '', mobile: '1380000000' } }, '如需匿名提交建议，请勾选下方【匿名反馈】'],
+  [
+    'no name and an incomplete phone number',
+    { contact: { name: '', mobile: '1380000000' } },
+    '如需匿名提交建议，请勾选下方【匿名反馈】',
+  ],
   ['a name without a number', { contact: { name: '李师傅', mobile: '' } }, '手机号格式不正确'],
   ['anonymous', { isAnonymous: true, contact: { name: '', mobile: '' } }, undefined],
 ])('checks the feedback before it is sent: %s', (_, part, text) => expect(obstacle({ ...named, ...part })).toBe(text));

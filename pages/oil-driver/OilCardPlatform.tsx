@@ -15,7 +15,7 @@ type TypedCard = { card: PayCard; oilCardType: PayCardType };
 const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
 
 /**
- * Two lists: the agreement cards, which pay on credit, and the driver's own cards, which have a balance. A list is
+ * Two lists: the agreement cards, which work on credit, and the driver's own cards, which have a balance. A list is
  * undefined if the platform refused the request for it.
  */
 type CardLists = (TypedCard[] | undefined)[];

@@ -8,8 +8,8 @@ import { ChargingOrder } from './parts/ChargingOrder';
 import { PayingAccounts } from './parts/PayingAccounts';
 
 /**
- * Lets the driver select the account that pays at PetroChina stations, or decide which of their cards pays first at the
- * platform's own stations.
+ * Lets the driver select the account to pay with at PetroChina stations, or decide which of their cards is used first
+ * at the platform's own stations.
  */
 export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'OilPlatformEnterpriseSelect'>) => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>

@@ -25,7 +25,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   }, []);
 
   useOnReturn(async () => {
-    // Agreement cards pay on credit and have no balance, so they need no reload.
+    // Agreement cards work on credit and have no balance, so they need no reload.
     if (oilCardType === 2) return;
     const cards = await api.oil.listDriverCard<PayCard[] | null>({});
     if (cards.success) setRenewed(cards.data?.find((card) => card.id === id));

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
-/** 1: a card with a balance, funded by allocations; 2: an agreement card, which pays on credit. */
+/** 1: a card with a balance, funded by allocations; 2: an agreement card, which works on credit. */
 export type PayCardType = 1 | 2;
 
 export type PayCard = {

@@ -156,7 +156,7 @@ test.each([
   },
 );
 
-test('when the page opens, shows a payment in progress before another fuel purchase that needs a decision', async () => {
+test('when the page opens, a payment in progress takes priority over a fuel purchase that the driver has not confirmed yet', async () => {
   refuelWord.answered('S1');
   const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
   driver({
@@ -187,7 +187,7 @@ test('if a confirmation gets no reply and the next one is refused, shows no new 
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
-test('keeps showing a fuel purchase that is waiting for a decision, even if polling returns nothing about it', async () => {
+test("keeps showing a fuel purchase that is waiting for the driver's decision, even if polling returns nothing about it", async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
@@ -316,7 +316,7 @@ test('shows the result of an earlier fuel purchase, even after the next pay code
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S6' }]]);
 });
 
-test('after a restart, asks for a decision again only if the last one was sent more than 20 seconds ago', async () => {
+test("after a restart, asks for the driver's decision again only if the last one was sent more than 20 seconds ago", async () => {
   const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
   refuelWord.sent('S7');
   driver({ [paths.rebate.queryLoadingOrder]: { data: order }, [paths.rebate.verificationResult]: { data: order } });

@@ -16,7 +16,7 @@ type PetroCard = {
   failed?: boolean;
 };
 
-/** Loads the account that pays at PetroChina stations, and whether it can pay at the moment. */
+/** Loads the driver's current account for PetroChina stations, and whether they can pay with it at the moment. */
 export function usePetroCard() {
   const [card, setCard] = useState<PetroCard>({});
   const put = (change: PetroCard) => setCard((now) => ({ ...now, ...change }));

@@ -15,8 +15,8 @@ async function askUsable(isPaying: boolean) {
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
-  // If the request for the current card fails, show the error and select no card. The only exception: if the platform
-  // refuses the request while the driver is about to pay (`isPaying`), the first card in the list is selected.
+  // If the current card does not load when the page opens, select no card: the app requests it again when the driver
+  // wants to pay. Only if the platform then refuses the request, select the first card in the list.
   if (!current.success && (!isPaying || !current.code || isRedirected(current))) return void tip(current.msg);
   if (!all.success) {
     if (!isPaying || !all.code || !current.data?.userAccountId) return void tip(all.msg);

@@ -16,7 +16,7 @@ export type OwnStationAccount = {
   carNo?: string;
 };
 
-/** A user of the company who has verified their identity. */
+/** A company user who has verified their identity. */
 export type RealUser = {
   userId?: string;
   userName?: string;

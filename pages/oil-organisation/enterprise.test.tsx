@@ -102,7 +102,7 @@ test('transfers money to an organisation once, and no more than the company has'
   ]);
 });
 
-test('requires a name for an organisation, and lets the user remove the selected administrator again', async () => {
+test('requires a name for an organisation, and lets the user remove the selected administrator', async () => {
   const { asked } = platform({
     [paths.fuel.queryNotRealUserList]: {
       data: { result: [{ userId: '7', userName: '李建国', mobile: '1' }] },

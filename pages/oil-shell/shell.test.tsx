@@ -85,7 +85,7 @@ test.each([
     paths.energy.distributionBatch,
     { detailRequests: [{ distributionMoney: '3.456', uniqueKey: 'k1' }], entAccountType: null, remark: '' },
   ],
-  // An allocation to a single card does not say which account pays.
+  // The request for a single card does not say which account the money comes from.
   [
     1,
     card,

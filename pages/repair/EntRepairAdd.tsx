@@ -8,7 +8,9 @@ import { Loaded, QVHeader, useServerData } from '@/common';
 import { formOf, newOrder, type RepairOrder } from './orders';
 import { OrderFields } from './parts/OrderFields';
 
-/** Creates an order that a driver has to pay at a repair station, or edits one before the driver is asked to pay. */
+/**
+ * Creates an order that a driver has to pay for at a repair station, or edits one before the driver is asked to pay.
+ */
 export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
   const { verificationRecordId } = route.params;
   return (

@@ -40,7 +40,7 @@ const views = {
   },
 } as const;
 
-/** A repair station's orders: those that drivers still have to pay, and those that are paid. */
+/** Lists a repair station's unpaid and paid orders. */
 export function MaintenanceMain() {
   const [type, setType] = useState<OrderList>(2);
   const [text, setText] = useState('');

@@ -7,7 +7,7 @@ import { CardOrderList } from '@/business/cards';
 
 type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: number | string };
 
-/** Lets the driver decide which of their repair cards pays first. */
+/** Lets the driver decide which of their repair cards is used first. */
 export const RepairCardList = () => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <CardOrderList<RepairAccount>

@@ -35,7 +35,7 @@ function scanned(
 }
 const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
 
-test('pays an order once, no matter how late the reply arrives, and then shows a new pay code', async () => {
+test('pays for an order once, no matter how late the reply arrives, and then shows a new pay code', async () => {
   let waits = true;
   let reply: (answer: object) => void = () => {};
   const { payments } = scanned(
@@ -120,7 +120,7 @@ test('tells the driver that the first of two confirmations got no reply, even if
   expect(screen.getByText(/未收到付款结果/)).toBeTruthy();
 });
 
-test('if another order needs a decision, closes the payment sheet and opens a new one', async () => {
+test("if another order needs the driver's decision, closes the payment sheet and opens a new one", async () => {
   let named = '7';
   const { payments } = scanned(
     { data: null },

@@ -13,7 +13,7 @@ import { isWaiting, type RepairOrder } from './orders';
 export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
   const navigation = useContext(NavigationContext);
   const scanned = useRef<string>(undefined);
-  /** Orders that were seen waiting for their driver. */
+  /** Orders for which the platform has asked the driver to pay. */
   const asked = useRef(new Set<string>());
   /** Orders that the platform refuses to return. The reason is shown once, and the other orders are still polled. */
   const refused = useRef(new Set<string>());

@@ -255,7 +255,7 @@ test('looks up the route line between the first and the last place, then the exp
 test.each([
   ['keeps the mileage', '9001', '25'],
   // The form looks up the missing route line when it opens.
-  ['keeps the mileage of an order that was saved without a route line', '', '25'],
+  ['keeps the mileage, even if this line was missing from the saved order', '', '25'],
   ['does not restore mileage that was cleared', '9001', ''],
 ])('selecting another place on the same route line %s', async (_, roadId, typed) => {
   const { asked } = open(

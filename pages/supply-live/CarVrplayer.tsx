@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 const places = 6;
 
-/** The cameras of a vehicle. There is no video player yet, so all pictures stay empty. */
+/** Shows a vehicle's cameras. There is no video player yet, so all pictures are blank. */
 export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) => (
   <View style={styles.page}>
     <LightStatusBar />

@@ -52,8 +52,8 @@ async function changeable(id: string) {
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
-  // Pass the source as not yet published, so that `formOf` keeps its loading days. After an attempt to save that got no
-  // reply, it may already be waiting for its review.
+  // Pass the source as not yet published, so that `formOf` keeps its loading days. If an earlier save got no reply, the
+  // source may already be awaiting review.
   return successReply(formOf({ ...source.data, status: toBeReleased }));
 }
 

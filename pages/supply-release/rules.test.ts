@@ -77,7 +77,7 @@ test.each([
   expect(allocation(carNums, 10).open).toBe(count);
 });
 
-test('a copied source becomes a new one with new loading days, and is sent with plain codes and plates', () => {
+test('a copied source loses its id and its loading days, while an edited one keeps its id', () => {
   const form = formOf({
     id: '7',
     status: { code: 5 },

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
 import { type AttachedFile, BottomSubmitBar, DetailHead, joinFiles, showFailure, Upload } from '@/common';
 
-/** The page where a publisher uploads proof that the freight of some waybills was paid. This settles the waybills. */
+/** The page where a publisher uploads proof that the freight for some waybills was paid. This settles the waybills. */
 export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {
   const { waybillIds, freightTotal } = route.params;
   const { enterpriseId: enterprisePay } = useStore().userStore.enterpriseInfo;

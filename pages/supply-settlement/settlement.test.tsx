@@ -56,7 +56,7 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
   expect([went.length, tips.at(-1)]).toEqual([1, '请选择要结算的运单']);
 });
 
-test('pays a waybill only once if the list contains it twice', async () => {
+test('settles a waybill only once if the list contains it twice', async () => {
   company();
   const list = ['W1', 'W2', 'W2'].map((waybillId) => ({ waybillId, carNo: '云A12345' }));
   platform({

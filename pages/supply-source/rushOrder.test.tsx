@@ -79,7 +79,7 @@ test.each([
   expect(mayRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(may);
 });
 
-test('does not show 0 while it is unknown how many vehicles a source still needs', async () => {
+test('does not show 0 if the platform refuses to say how many vehicles a source still needs', async () => {
   platform({
     [paths.supply.getCarQuotaSurplus]: { success: false, msg: '系统繁忙' },
     [paths.supply.pageTransportCapacityListNew]: { data: null },

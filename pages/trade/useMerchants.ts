@@ -52,7 +52,7 @@ export function useMerchants(onTake: () => void) {
     // Any pending reply with the previously selected merchant is now outdated, so ignore it.
     replies.forget('last');
     if (reply.success) return take(one);
-    // If no reply arrived, it is unknown which merchant the platform uses now, so select none.
+    // If no reply arrived, the app can't tell which merchant the platform is using, so select none.
     setMerchant(none);
   }
 

@@ -40,7 +40,7 @@ const startOf = (item?: WholesaleAddress) => ({
  */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /**
- * All addresses of the company. The service can only search for a single address by its text, which others may have
+ * All of the company's addresses. The service can only search for a single address by its text, which others may have
  * changed.
  */
 const addresses = {
@@ -49,7 +49,7 @@ const addresses = {
   pageSize: 100,
 };
 
-/** Adds or edits a delivery address. Its location comes from the map, its wording from the user. */
+/** Adds or edits a delivery address. The user picks the location on the map, and can edit the text of the address. */
 export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAddEdit'>) {
   const { type, item } = route.params;
   const isNew = type === 'add';

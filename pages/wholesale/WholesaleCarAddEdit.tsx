@@ -32,7 +32,7 @@ const cars = {
   isPagination: false,
 };
 
-/** Registers a vehicle that picks up fuel, and the driver whom the depot lets in. */
+/** Registers a vehicle that picks up fuel, and the driver who is allowed into the depot. */
 export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'>) {
   const { type, item } = route.params;
   const [form, setForm, , rebase] = useFormRecord<CarForm>(() => ({ ...newCar, ...item }));

@@ -21,8 +21,8 @@ export type WholesaleAddress = {
 export type ChangedAddress = WholesaleAddress | { id: string; province?: undefined };
 
 /**
- * Returns the user's wording if it differs from the street address on the map. Two gates of the same site may only
- * differ in this wording.
+ * Returns the address as the user typed it, if it differs from the street address on the map. Two gates of the same
+ * site may differ only in this text.
  */
 export const wordingOf = ({ address, addressAlias }: WholesaleAddress) =>
   addressAlias === address ? undefined : addressAlias;

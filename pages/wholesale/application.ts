@@ -23,14 +23,14 @@ export const newApplication: Application = {
   monthBuyCount: '',
 };
 
-/** Returns the fields that a form of the contract application has sent. `type` is the number of the form. */
+/** Returns the fields that one of the application's forms has sent. `type` is the number of the form. */
 export const partOf = ({ type, params }: { type: number; params: unknown }): Partial<Application> => {
   if (type === 2) return { accountList: params as CorporateAccount[] };
   if (type === 3) return { salesmanList: params as BusinessContact[] };
   return params as Invoicing | Quantities;
 };
 
-/** Returns the data that each form of the contract application starts with. */
+/** Returns the data that each of the application's forms starts with. */
 export const partsOf = ({ accountList, salesmanList, buyCount, monthBuyCount, ...invoicing }: Application) => ({
   invoicing,
   accounts: { accountList },

@@ -38,7 +38,7 @@ export function findBrowser(): string | undefined {
 export const launchOptions = () => ({
   executablePath: findBrowser(),
   args: [
-    // Without these options, the browser contacts its vendor's servers at every start.
+    // Without these options, the browser contacts its vendor's servers every time it starts.
     ...['--disable-background-networking', '--disable-component-update', '--disable-quic', '--disable-sync'],
     // A camera that shows a test picture and needs no permission.
     ...['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],

@@ -20,9 +20,9 @@ journey(
     await tap('请选择机构管理员');
     await page.getByPlaceholder('输入名称或者手机号').fill('李建国');
     await page.getByRole('button', { name: '李建国 (13800000001)' }).last().click();
-    await tap('确定'); // in the sheet, then in the form
+    await tap('确定'); // closes the sheet
     await page.getByText('李建国', { exact: true }).waitFor();
-    await tap('确定');
+    await tap('确定'); // submits the form
     await see('大理车队');
     await tapFirst('充值');
     await see('186500.5');

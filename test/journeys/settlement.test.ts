@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-journey('a cargo owner pays the freight of two waybills and finds the bill with its voucher', async (tools) => {
+journey('a cargo owner pays the freight for two waybills and finds the bill with its voucher', async (tools) => {
   const { page, tap, logIn } = tools;
   await logIn('owner');
   await tap('货源统计');

@@ -88,7 +88,7 @@ export type RecordVideoCommands = LifeCycle & { startRecording: undefined; stopR
 export type RecordVideoProps = Props<{
   isBack?: boolean;
   enableTorch?: boolean;
-  /** Called if a recording has ended without a video. The user has already seen the reason. */
+  /** Called when a recording ends without a video. The user has already seen the reason. */
   onFail?: () => void;
 }>;
 export type RecordVideoHandle = ViewHandle<RecordVideoCommands>;

@@ -24,7 +24,7 @@ export const MembershipGate = observer(function MembershipGate() {
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
     });
 
-  // Without the menus, it is unknown whether the driver has a company, so don't ask them to join one yet.
+  // Without the menus, the app can't tell whether the driver has a company, so don't ask them to join one yet.
   const lacksMenus = userStore.membership === 'none' && authorityStore.lacksMenus;
   if (lacksMenus === 'loading' || userStore.lacksApplication === 'loading') return <Loading />;
   if (lacksMenus) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;

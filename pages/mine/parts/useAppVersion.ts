@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { BridgeManager, hotUpdate } from '@/app/host';
 
 /**
- * Returns the running version, followed by the number of the installed over-the-air update. The version is empty until
- * the phone has reported it.
+ * Returns the running version, followed by the id of its over-the-air update, if there is one. The version is empty
+ * until the phone has reported it.
  */
 export function useAppVersion() {
   const [app, setApp] = useState({ os: '', version: '' });

@@ -4,7 +4,7 @@ import { CardOrderList } from '@/business/cards';
 
 import type { OwnCard } from '../records';
 
-/** Lets the driver decide which of their cards pays first at the platform's own stations. */
+/** Lets the driver decide which of their cards is used first at the platform's own stations. */
 export const ChargingOrder = () => (
   <CardOrderList<OwnCard>
     ask={() => api.oil.listDriverCard({})}

@@ -71,7 +71,7 @@ function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
   );
 }
 
-/** Lets the driver select which PetroChina account pays. */
+/** Lets the driver select the PetroChina account to pay with. */
 export function PayingAccounts({ chosen: first }: { chosen?: string }) {
   const { data, loading, failed, fault, run } = useServerData(() =>
     api.rebate.queryUserAccountList<AccountRow[] | null>(),

@@ -17,7 +17,7 @@ type ShellPaySheetProps = {
   onClose: () => unknown;
 };
 
-/** The last check before the payment: shows the amount and the card that pays. */
+/** The last check before the payment: shows the amount and the selected card. */
 export function ShellPaySheet({ visible, amount, cards, chosen, onChoose, onPay, onClose }: ShellPaySheetProps) {
   const [isChanging, setIsChanging] = useOpeningState(visible, false);
   return (

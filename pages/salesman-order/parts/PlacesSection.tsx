@@ -35,7 +35,7 @@ type PlacesSectionProps = {
    * afterwards.
    */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;
-  /** Called if the user has selected a cargo source instead of an address. */
+  /** Called when the user selects a cargo source instead of an address. */
   onSource?: (id: string) => unknown;
 };
 

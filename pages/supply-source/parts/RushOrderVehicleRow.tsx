@@ -15,7 +15,7 @@ const marks: Record<Exclude<ReturnType<typeof markOf>, 'free'>, PictureName> = {
   outside: 'iconStampOut',
 };
 
-/** A vehicle of the company, and whether it can be signed up for the source. */
+/** One of the company's vehicles, and whether it can be signed up for the source. */
 export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVehicleRowProps) {
   const { carNo, trailerCarNo, carType, resultMessage, checkResult } = vehicle;
   const mark = markOf(vehicle);

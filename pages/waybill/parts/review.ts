@@ -78,7 +78,7 @@ export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark 
     ]),
   ]);
 
-/** What new photos belong to: a place, or the item at the index `position` of its report. */
+/** Where to add new photos: to a place or, if `position` is set, to an item of the driver's report on this place. */
 export type PhotoPlace = { kind: PointKind; index: number; position?: number };
 
 export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoPlace, ids: string[]): ReviewDetail {

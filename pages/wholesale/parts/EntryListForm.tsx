@@ -20,7 +20,7 @@ type EntryListFormProps<Name extends string> = {
   /** The entries that the user made earlier. */
   start: readonly Record<Name, string>[];
   notice?: ReactNode;
-  /** The number of this form in the contract application. */
+  /** The number of this form (1 to 4) in the company's application for a contract. */
   type: number;
 };
 

@@ -10,13 +10,13 @@ import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
 type TextsFormProps<Name extends string> = {
   fields: readonly (Omit<ContractFormRowProps, 'value' | 'change'> & { name: Name })[];
   start: Record<Name, string>;
-  /** The number of this form in the contract application. */
+  /** The number of this form (1 to 4) in the company's application for a contract. */
   type: number;
   /** Returns the reason why the form cannot be submitted. */
   faultOf?: (texts: Record<Name, string>) => string | undefined;
 };
 
-/** A form for one part of the contract application, with one text field per line. */
+/** A form for one part of the application for a contract, with one text field per line. */
 export function TextsForm<Name extends string>({ fields, start, type, faultOf }: TextsFormProps<Name>) {
   const [texts, setTexts] = useState(
     () => Object.fromEntries(fields.map(({ name }) => [name, start[name] ?? ''])) as Record<Name, string>,
