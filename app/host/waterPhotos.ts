@@ -23,7 +23,7 @@ const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slic
 
 const placed = (photo: WaterPhotoRecord) => ({ ...photo, filePath: photoStore.addressOf(photo.filePath) });
 
-/** Watermark photos that are waiting to be uploaded. Each of them is kept until its upload is reported. */
+/** Watermark photos that are waiting to be uploaded. Each photo is kept until `drop` is called after its upload. */
 export const waterPhotos = {
   keep: (photo: Omit<WaterPhotoRecord, 'imageId'>) =>
     afterOthers(async () => {

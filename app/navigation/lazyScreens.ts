@@ -81,7 +81,8 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
   // A tab navigator has a state of its own. Only the stack around it knows whether there are pages below.
   const isAbove = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
   function renewHere(renew: () => void) {
-    // A user who went back may be typing on another page. Don't reload the app then, because the text would be lost.
+    // Don't reload the app after the user has gone back: they may be typing on another page, and the text would be
+    // lost.
     if (navigation?.isFocused() === false) return;
     if (isAbove()) askToRenew(renew);
     else renew();

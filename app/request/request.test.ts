@@ -179,7 +179,7 @@ test.each([
     const outcome = hasEnded ? refused : { status: 'rejected' };
     expect(tried).toMatchObject([outcome, outcome]);
     expect(tips).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
-    // Both services share one request for the user's record.
+    // Both refused requests share one request for the user's record.
     expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
 
     await fetchGet('x').catch(() => {});
@@ -187,7 +187,7 @@ test.each([
   },
 );
 
-test('a late check of the previous session does not affect the new one', async () => {
+test('a late reply to the check of the previous session does not affect the new session', async () => {
   let answer = (_: number) => {};
   const late = new Promise<number>((resolve) => (answer = resolve));
   AsyncStorage.setItem('token_id', 'old');
@@ -214,7 +214,7 @@ test("a login in another browser tab survives the end of this tab's session", as
 });
 
 test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { all_process: [] } }, 401])(
-  'a late refusal of the previous session does not affect the new one (%j)',
+  'a late refusal of a request from the previous session does not affect the new session (%j)',
   async (refusal) => {
     const certificationDemanded = jest.fn();
     onSessionEvents({ certificationDemanded });

@@ -6,7 +6,7 @@ import { tapGuard } from '@/app/host';
 function guardTaps() {
   const isBlind = tapGuard();
   const look = (click: MouseEvent) => {
-    // A click that a script makes, for example to start a download, is not a tap.
+    // A click triggered by a script, for example to start a download, is not a tap.
     if (!click.isTrusted) return;
     if (!isBlind({ x: click.clientX, y: click.clientY, met: click.target as Element })) return;
     click.preventDefault();

@@ -30,7 +30,7 @@ export class AuthorityStore {
   /** The menu tree. */
   authorityList: MenuNode[] = [];
   currentButtonPermissionList: string[] = [];
-  /** Set while the user switches to another identity. If there are several switches, only the newest counts. */
+  /** Set while the user switches to another identity. If there are several switches, only the latest one counts. */
   private awaited: object | null = null;
   /** The initial values of the fields above, which apply while nobody is logged in. */
   private readonly nobody: object = { ...this };

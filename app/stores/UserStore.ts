@@ -35,7 +35,10 @@ export class UserStore {
   enterpriseInfo: Enterprise = {};
   isRealName = true;
   private certificate: DriverCert = {};
-  /** The driver's application to a company: 1 = under review, 3 = refused, null = none. */
+  /**
+   * The driver's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 = refused,
+   * null = none.
+   */
   applyEnterpriseStatus: number | null = null;
   /** The platform's code for the set of certifications that was checked last. No page reads this yet. */
   sceneCode = '';
@@ -65,8 +68,8 @@ export class UserStore {
   }
 
   /**
-   * Whether the user belongs to a company. Its `list` contains the identities that the user has there. For users with a
-   * role type, this list may be missing, so `membership` decides.
+   * Whether the user belongs to a company. The `list` of the current company contains the user's identities in all
+   * companies. For users with a role type, this list may be missing, so `membership` decides.
    */
   get hasEnterprise() {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
@@ -136,15 +139,15 @@ export class UserStore {
     if (knownAs(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
     const { list } = this.enterpriseInfo;
-    // A member of another company keeps the functions that are only for members.
+    // A member of another company keeps access to members-only features.
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /** Stores the company that the platform returns for a role. */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
     const { enterpriseId, mayHaveLeft } = this.enterpriseInfo;
-    // Until a driver is certified, the platform may return no company. Keep the previous one then, because the driver's
-    // documents are submitted to it.
+    // Until a driver is certified, the platform may return no company. In that case, keep the previous one, because the
+    // driver's documents are submitted to it.
     if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
@@ -158,7 +161,7 @@ export class UserStore {
   setDriverCert(certificate?: DriverCert | null) {
     this.certificate = certificate ?? {};
   }
-  /** In a bare list, the platform may send ids as numbers. */
+  /** The platform may send these ids as numbers. `kindsByName` does not convert the field `data`. */
   setSpecialEnterpriseIdList(ids?: (string | number)[] | null) {
     this.specialEnterpriseIdList = (ids ?? []).map(String);
   }

@@ -180,7 +180,7 @@ test('a driver keeps the company until the platform confirms that the applicatio
   expect(free).not.toHaveBeenCalled();
 });
 
-test('a driver who has only withdrawn the documents submits new ones to the same company', async () => {
+test('if the platform still reports the company after an application was withdrawn, the driver can submit new documents to it', async () => {
   let application = { state: 1, enterpriseName: '顺达物流' };
   platform({
     [paths.fleet.checkApply]: () => ({ data: application }),

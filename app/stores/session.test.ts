@@ -87,7 +87,7 @@ test.each([
     ['JoinSelectEntry'],
   ],
   ['the platform returns no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
-])('if %s, the progress message of the login disappears', async (_, failure, told, asked, led) => {
+])('if %s, the login progress message disappears', async (_, failure, told, asked, led) => {
   platform({ ...answers, [deals]: {}, ...failure });
   inProgress = true;
   await finishLogin('T1', [{}]);
@@ -231,7 +231,7 @@ test.each([
 test.each([
   ['dispatch', 'qyyg', 'enterprise'],
   ['driver', 'qyyh', ''],
-])("if a partner company's user chooses the role %s, the app sends the type %s", async (role, type, joinType) => {
+])("if a partner company's user chooses the role %s, the platform gets the role %s", async (role, type, joinType) => {
   const asked: unknown[] = [];
   platform({
     ...answers,
@@ -366,7 +366,7 @@ test.each([
   expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
-test('a driver who joins a second company is a member at once', async () => {
+test('a driver who joins a second company counts as a member until a menu reply contains no company', async () => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });

@@ -10,8 +10,8 @@ import { RetakeBadge } from './RetakeBadge';
 
 export type CertiImageItemProps = {
   /**
-   * The name of this page of the certificate. Screen readers read it aloud; with `isTitled`, it is also shown over the
-   * example.
+   * The name of this page of the certificate. Screen readers read it aloud; with `isTitled`, it is also shown on the
+   * photo or example.
    */
   title: string;
   selectImg?: (fileId: string) => unknown;

@@ -31,8 +31,8 @@ type VehiclePhotoBlockProps = {
   /** Whether the certificate has expired. */
   isOutDate?: boolean;
   /**
-   * The layout: only the photos ("plain"), photos with their captions over the examples ("titled"), or each photo next
-   * to its example ("sample").
+   * The layout: only the photos ("plain"), photos with captions ("titled"), or each photo next to its example
+   * ("sample").
    */
   look?: 'plain' | 'titled' | 'sample';
 };

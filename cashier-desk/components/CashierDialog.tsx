@@ -40,7 +40,7 @@ export function useCashierDialog() {
 type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onAnswer: (answer: boolean) => void };
 
 /**
- * Shown on top of the views, not in a separate window: on iOS, a window would not open above a sheet that is still
+ * Shown on top of the views, not in a separate window: on iOS, a window would not open on top of a sheet that is still
  * closing.
  */
 export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {

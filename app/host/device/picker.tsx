@@ -107,8 +107,8 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
 const unasked = 20;
 
 /**
- * Whether to send a video. Asks the user if the video is large and the network is metered. On Android, one minute of
- * video is about 130 MB.
+ * Returns whether to send a video. If the video is large and the network is metered, the user decides. On Android, one
+ * minute of video is about 130 MB.
  */
 async function isWanted(film: string) {
   const { File } = await import('expo-file-system');

@@ -20,7 +20,7 @@ export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<P
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
   // If the app only has access to the approximate location, Android updates it every ten minutes. That is recent
-  // enough, except as proof for a photo.
+  // enough, except when the position has to prove where a photo was taken.
   const isRough = await isApproximate();
   const age = isRough && isQuick ? tenMinutes : maxAge;
   const exact = system.locate('gps', patience, age);

@@ -50,7 +50,7 @@ const needs = {
 test.each<[string, keyof typeof needs, number | undefined, Heard, number | undefined, number, ...'reduced'[]]>([
   ['the current position', 'photo', 0.5, {}, 0.5, 0],
   [
-    'the first recent position that the phone finds, if the current one is hours old',
+    'the first recent position that the phone finds, if it initially returns one that is hours old',
     'photo',
     200,
     { 0: 200, 3: 0.1, 4: 0 },

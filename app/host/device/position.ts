@@ -19,7 +19,7 @@ export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<P
   const location = await import('expo-location');
   const accuracy = isQuick ? location.Accuracy.Low : location.Accuracy.Balanced;
   // If the app only has access to the approximate location, the phone updates it just a few times an hour. That is
-  // recent enough for most purposes, but not as proof for a photo.
+  // recent enough for most purposes, but not to prove where a photo was taken.
   const isEnough = (isQuick || maxAge > minute) && (await isApproximate());
   const age = isEnough ? 20 * minute : maxAge;
   const isOld = ({ timestamp }: LocationObject) => Date.now() - timestamp > age;

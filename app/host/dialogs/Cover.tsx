@@ -3,7 +3,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 
 import { useLayerBackKey } from '../wayBack';
 
-/** Covers the whole screen, above everything that the page shows. */
+/** Covers the whole screen, on top of everything that the page shows. */
 export function Cover({ children, onBack }: { children: ReactNode; onBack?: () => void }) {
   // On Android, the modal's own window receives the back button. In a browser, the page below would receive it without
   // this guard.

@@ -45,7 +45,7 @@ export function WheelSheet({ columns, selected = [], wrap, textColor, background
   );
 }
 
-/** Shows a wheel picker above everything until the user confirms or cancels, or the returned function is called. */
+/** Shows a wheel picker on top of everything until the user confirms or cancels, or the returned function is called. */
 export function showWheelPicker({ onConfirm, onCancel, ...props }: WheelSheetProps) {
   const cancel = () => {
     close();

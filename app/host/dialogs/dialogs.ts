@@ -14,7 +14,7 @@ export type Dialog = {
 
 const dialogs = sharedValue<Dialog[]>([]);
 let lastId = 0;
-/** Number of system pages that are open above the app. */
+/** Number of system pages that are open on top of the app. */
 const systemPages = sharedValue(0);
 
 function show(shown: Dialog[]) {
@@ -43,7 +43,9 @@ export async function askSystem<Answer>(open: () => Promise<Answer>) {
   }
 }
 
-/** Shows a dialog above everything and returns a function that closes it. The phone's back button calls `onBack`. */
+/**
+ * Shows a dialog on top of everything and returns a function that closes it. The phone's back button calls `onBack`.
+ */
 export function addDialog(element: ReactElement, onBack?: () => void, stays?: boolean) {
   const id = ++lastId;
   // Otherwise an iPhone leaves the keyboard open, which covers the lower part of the dialog.

@@ -121,7 +121,10 @@ export const DataModule = {
     }
   },
 
-  /** Keeps a watermark photo, given as JSON, until it is reported as uploaded. Returns its record with the new path. */
+  /**
+   * Keeps a watermark photo, given as JSON, until `uploadWaterSuccess` is called for it. Returns its record with the
+   * new path.
+   */
   saveWaterInfo: async (json: string) => waterPhotos.keep(JSON.parse(json) as WaterPhotoRecord),
   async getAllWater(callback: (json: string) => void) {
     callback(JSON.stringify(await waterPhotos.all()));

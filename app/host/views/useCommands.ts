@@ -22,7 +22,8 @@ export function useCommands({ commands, onDone }: CommandProps, carryOut: (comma
     last.current = fresh[fresh.length - 1].id;
     fresh.forEach(carryOut);
     onDone(last.current);
-    // Run this only for new commands, not whenever `carryOut` or `onDone` changes. It always uses the latest of both.
+    // Run this only for new commands, not whenever `carryOut` or `onDone` changes. Each run uses the latest version of
+    // both functions.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [commands]);
 }

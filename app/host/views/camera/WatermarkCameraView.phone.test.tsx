@@ -192,7 +192,7 @@ test('if another page opens while 关闭 waits for a photo, neither that page no
   expect(happened).toEqual(['TAKE_WATER_CAMERA']);
 });
 
-test('the back button closes the list of plates, not the camera behind it; the chosen plate is shown on its button', async () => {
+test('the back button closes the list of plates, not the camera behind it; the button that opens the list shows the chosen plate', async () => {
   const happened: string[] = [];
   atEnd(onBackKey(() => happened.push('camera closed') > 0));
   handleNativeEventEmitter('WATER_CAR_NO', ({ carNo }) => happened.push(carNo));

@@ -1,4 +1,4 @@
-// Web views before Chromium 68, such as the one of Android 9, lack canvas functions that the PDF library needs: reading
+// Web views before Chromium 68, such as the one in Android 9, lack canvas functions that the PDF library needs: reading
 // the current transform, setting it again, and transformed patterns. This file adds them.
 
 /** A distance that is larger than any page. */

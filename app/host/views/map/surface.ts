@@ -87,8 +87,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   }
 
   const resize = new ResizeObserver(() => {
-    // The height is 0 while another page covers the map. Let the map keep its previous size then: if the size changed
-    // during an animated move, the move would end in the wrong place.
+    // The height is 0 while another page covers the map. In that case, keep the map's previous size: if the size
+    // changed during an animated move, the move would end in the wrong place.
     if (!element.clientHeight) return;
     map.invalidateSize();
     placeWaiting();
