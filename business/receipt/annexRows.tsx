@@ -19,7 +19,7 @@ function Files({ item }: { item: AnnexItem }) {
   );
 }
 
-/** Returns the items that were submitted with a report, as rows for the page of the report. */
+/** Returns the items that were submitted with a report, as rows for the report's page. */
 export const annexRows = (items?: readonly AnnexItem[] | null): LabelRow[] =>
   (items ?? []).map((item) => {
     const { itemName = '', fileUrl, value, unit } = item;

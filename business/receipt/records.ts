@@ -28,7 +28,7 @@ export type AnnexItem = {
   itemId?: string;
   /** The item's id in a report. The platform assigns it. */
   annexBusinessRelationId?: string;
-  /** In a report, the item's id in the settings. */
+  /** In reports, this field contains the `id` from the settings. */
   annexUploadConfigItemId?: string;
   /** Comma-separated paths of newly picked files on the phone, in the order of `fileUrl`. Not sent to the platform. */
   localPaths?: string;

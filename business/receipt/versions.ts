@@ -61,7 +61,7 @@ function mergeFields(versions: (Fields | undefined)[], clashes: Clash[]) {
   const { netWeight, localPaths, ...rest } = { ...now, ...mine };
   const merged: Fields = Object.fromEntries(Object.keys(rest).map((field) => [field, take(field)]));
   if (netWeight !== undefined) merged.netWeight = mergedNet(merged, now, mine, clashes) ?? take('netWeight');
-  // `localPaths` has the order of the user's photos, so it is only valid for exactly these photos.
+  // `localPaths` is in the same order as the user's photos, so keep it only if the merge has not changed them.
   if (localPaths && merged.fileUrl === mine.fileUrl) merged.localPaths = localPaths;
   return merged;
 }
@@ -97,7 +97,8 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
     return Object.values(photos).filter(Boolean).join();
   }
   if (Array.isArray(now) && Array.isArray(mine)) {
-    // Merge the lists card by card, unless somebody else has deleted a card: their positions then don't match.
+    // Merge the lists card by card. If somebody else has deleted a card, keep the user's whole list instead: cards at
+    // the same position no longer belong together.
     const before = (known ?? []) as ReceiptCard[];
     const isGone = now.length < before.length;
     if (!isGone || isSameRest(now, mine, before)) {

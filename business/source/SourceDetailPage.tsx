@@ -17,7 +17,7 @@ type SourceDetailPageProps = {
   renderButtons: (source: SourceRecord) => ReactNode;
 };
 
-/** The page of one source. Opening it marks the message about the source as read. */
+/** Shows a cargo source, and marks the message about it as read. */
 export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPageProps) {
   const { data, loading, fault, run } = useServerData(load, id);
   useEffect(() => {

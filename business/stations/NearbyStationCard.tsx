@@ -15,7 +15,7 @@ type NearbyStationCardProps = {
   /** The label of the button that shows all stations. */
   moreText: string;
   onMore: () => unknown;
-  /** The label of the button that starts the navigation to this station. */
+  /** The label of the button that opens directions to this station. */
   driveText: string;
   onLocate: () => unknown;
 };

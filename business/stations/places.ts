@@ -26,6 +26,6 @@ export const markerOf = (station: StationPlace, iconName: string) => ({
   data: JSON.stringify(station),
 });
 
-/** Starts the navigation to a station in the driver's map app. */
+/** Opens directions to a station in a map app. */
 export const navigateTo = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: StationPlace) =>
   _.turn2MapApp({ lon, lat, name });

@@ -16,7 +16,7 @@ type PlateSearchPageProps = {
   /** The storage key for the most recently opened vehicles, which are stored separately for each user and company. */
   historyKey: string;
   find: (carNo: string) => Promise<ServerReply<string[] | null>>;
-  /** Opens the page of a vehicle. Returns false if no page was opened. */
+  /** Opens a vehicle's page. Returns false if no page was opened. */
   open: (carNo: string) => unknown;
   noneFound?: string;
 };

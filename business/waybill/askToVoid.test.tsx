@@ -5,7 +5,7 @@ import { show } from '@/test';
 
 import { askToVoid } from './askToVoid';
 
-test('closes the dialog for voiding a waybill when the page of another waybill opens', async () => {
+test("closes the dialog for voiding a waybill when another waybill's page opens", async () => {
   show(() => null);
   act(() => askToVoid('W1'));
   await screen.findByText('确定要作废该运单吗？');

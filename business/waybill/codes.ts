@@ -56,7 +56,7 @@ export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'
 
 /**
  * Where a report is made: 1 = a loading place, 2 = an unloading place, 3, 4 and 5 = the places where a container is
- * picked up, taken over and returned.
+ * picked up (提箱), taken over (接箱) and returned (回箱).
  */
 export type PointKind = 1 | 2 | 3 | 4 | 5;
 

@@ -31,7 +31,7 @@ type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: stri
 
 /** After this many polls, the user may leave while the payment is still open: the bank can take hours. */
 const patience = 10;
-/** The number of polls before a payment counts as unpaid: the platform may learn of it later than the payer. */
+/** The number of polls before a payment counts as unpaid: at first, the platform may not know about a new payment. */
 const grace = 5;
 
 /** Polls the platform for the result of the payment until the platform knows it. */

@@ -3,7 +3,7 @@ import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
 
-/** Adds another card to a channel. */
+/** Adds another bank card to a payment method. */
 export function BankCardInformationForAdd({ navigateParam }: CashierViewProps<'BankCardInformationForAdd'>) {
   const { viewReset } = useCashier();
   return (

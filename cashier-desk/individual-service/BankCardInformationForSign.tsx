@@ -3,7 +3,7 @@ import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
 
-/** Adds the first card to a channel. A payer without a transaction password sets one as the last step. */
+/** Adds the first bank card to a payment method. A payer without a transaction password sets one as the last step. */
 export function BankCardInformationForSign({ navigateParam }: CashierViewProps<'BankCardInformationForSign'>) {
   const { request, viewReplace, viewReset } = useCashier();
 

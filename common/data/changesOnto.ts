@@ -16,8 +16,8 @@ export const isAsSent = <Fields extends object>(sent: Fields | undefined, mine: 
  * Applies the changes made in a form to the platform's current record, in which others may have changed other fields.
  *
  * Each of the `groups` starts with a field that gives the others their meaning, such as the unit of several prices. For
- * example, somebody else has changed the unit, and the user a price: the unit and all prices are then taken from the
- * form.
+ * example, if somebody else has changed the unit and the user has changed a price, the unit and all prices are taken
+ * from the form.
  */
 export function changesOnto<Fields extends object>(
   now: Fields,
@@ -26,7 +26,8 @@ export function changesOnto<Fields extends object>(
 ): Fields {
   const isChanged = (field: keyof Fields) => !readsSame(first[field], mine[field]);
   const whole = groups.filter((group) => !readsSame(now[group[0]], mine[group[0]]) && group.some(isChanged)).flat();
-  // If a whole group is taken from the form, a field that the form lacks becomes empty, as it was when the form opened.
+  // If a field of a group is missing from the form, it was empty when the form opened. Clear it, because somebody else
+  // may have set it for a different unit.
   const taken = [...(Object.keys(mine) as (keyof Fields)[]).filter(isChanged), ...whole];
   return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
 }

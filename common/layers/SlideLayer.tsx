@@ -85,7 +85,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const { axis, way } = hidden[edge];
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
   const room = { paddingTop: edge === 'bottom' ? 0 : edges.top, paddingBottom: edge === 'top' ? 0 : edges.bottom };
-  // The area that `edgeColor` fills. A drawer is as tall as the screen, a sheet only as tall as its content.
+  // The area that `edgeColor` fills. A sheet reaches only one of the system bars, a drawer reaches both.
   const ground = {
     top: { top: 0, height: edges.top },
     bottom: { bottom: 0, height: edges.bottom },

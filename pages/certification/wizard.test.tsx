@@ -192,7 +192,7 @@ test('a user who already belongs to a company, but has not chosen a role, contin
 });
 
 test.each([
-  // The step is done, so the platform has received the vehicle.
+  // No reply arrives, but the step is complete, so the platform has received the vehicle.
   ['no reply arrives', new Error('Network Error'), '提交成功'],
   ['another vehicle has already completed the step', { success: false, msg: '行驶证已过期' }, undefined],
 ])('reports whether the platform has accepted a vehicle, even if %s', async (_, answer, told) => {

@@ -17,7 +17,7 @@ declare module '@/app/navigation/routes' {
      */
     DispatchOrderDetailAndWaybill: { orderId: string; cur?: number; routerFrom?: 'ImmediateSendSubmit' };
     DispatchOrderDetail: { orderId: string };
-    /** `orderMode` 2 = drop-and-hook. With `routerFrom`, going back leads to that page. */
+    /** `orderMode` 2 = drop-and-hook (甩挂). With `routerFrom`, going back leads to that page. */
     ImmediateSendCar: { orderId: string; orderMode?: number; routerFrom?: string };
     /** If `cur` is 1, several vehicles are dispatched at once. */
     ImmediateSendSubmit: {

@@ -10,7 +10,7 @@ import {
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
-/** For each waybill type, the report that is due while the driver can still cancel an accepted waybill. */
+/** As long as this is the next report, the driver can still cancel the waybill. Keyed by waybill type. */
 const cancelledBefore: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueCodes.loading,
   [typeCodes.sourceByRail]: dueCodes.boxPickUp,

@@ -62,7 +62,7 @@ test.each([
   ['container, pick-up report due (提箱)', { waybillType: 4, status: 1, loadingStatus: 5 }, 2, ['cancel', 'report']],
   ['container, take-over report due (接箱)', { waybillType: 4, status: 1, loadingStatus: 6 }, 2, ['cancel', 'report']],
   ['container, return report due (回箱)', { waybillType: 4, status: 2, loadingStatus: 7 }, 2, ['report']],
-  ['for an order, on the road', { waybillType: 1, status: 2, loadingStatus: 2 }, 2, ['reportException', 'report']],
+  ['for an order, in transit', { waybillType: 1, status: 2, loadingStatus: 2 }, 2, ['reportException', 'report']],
   ['for an order, delivered', { waybillType: 1, status: 3, loadingStatus: 0 }, 2, ['showExceptions']],
   ['from a cargo source, unknown if accepted', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
 ])('offers the possible actions for a waybill: %s', (_, fields, code, actions) => {

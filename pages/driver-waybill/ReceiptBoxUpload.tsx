@@ -9,7 +9,7 @@ import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-/** The report form for a container that the driver picks up, takes over or returns. */
+/** The report form for a container that the driver picks up, takes over or returns (提箱, 接箱, 回箱). */
 export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   const { name, type } = owedReports[route.params.data?.loadingStatus ?? dueCodes.boxPickUp]!;
   const { report, submit: send, ...form } = useDueReport(route, type);

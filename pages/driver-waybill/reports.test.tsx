@@ -242,7 +242,7 @@ test.each([
   await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
 });
 
-test('shows a plain success message if an unchanged report reached the platform but no reply arrived', async () => {
+test('after getting no reply, the user submits the same report again, and sees a success message if it had already arrived', async () => {
   let isAway = false;
   const lost = new Error('Network Error');
   const { changes } = platform({

@@ -17,7 +17,7 @@ type CardChange = (card: ReceiptCard) => ReceiptCard;
 export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
-/** Whether the photo shows the container number, which identifies containers that change between rail and road. */
+/** Whether the photo shows a container number, as in the 提箱 and 接箱 reports of waybills by road and rail. */
 const showsNumber = (report: ReceiptRecord) => isByRail(report) && pointOf(report).hasNumber;
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {

@@ -16,8 +16,8 @@ type SendFieldsProps = {
   unit: string;
   onChange: (change: Partial<SendForm>) => void;
   /**
-   * Called to switch drop-and-hook on or off. Not passed when several vehicles are dispatched at once, because they
-   * keep the order's mode.
+   * Called to switch drop-and-hook (甩挂) on or off. Not passed when several vehicles are dispatched at once, because
+   * they keep the order's mode.
    */
   onMode?: (isHooked: boolean) => void;
 };

@@ -23,7 +23,7 @@ type DriverWaybillCardProps = {
   time?: number;
 };
 
-/** Shows one of the driver's current waybills, with buttons for the actions that are available on the road. */
+/** Shows one of the driver's current waybills, with a button for each possible action. */
 export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
   const { transportId, loadingStatus = 0, freightDriverPer } = detail;

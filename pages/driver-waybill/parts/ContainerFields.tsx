@@ -10,7 +10,7 @@ type ContainerFieldsProps = { reports: Reports; place: CardPlace };
 /** File id of the platform's sample photo, which shows a container with a readable number. */
 const example = 'A2402EC2648240B88628D9A0FCA36412';
 
-/** Fields for the photo of a container and, if it is picked up or taken over, for its number. */
+/** The fields of a container report: a photo and, for 提箱 and 接箱, the container's number. */
 export function ContainerFields({ reports, place }: ContainerFieldsProps) {
   const report = reports.reports[place.report];
   const { fileUrl, boxNo } = cardsOf(report)[place.card];

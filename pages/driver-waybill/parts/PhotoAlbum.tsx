@@ -29,7 +29,7 @@ type PhotoAlbumProps = ListSource & {
 function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
   async function look() {
-    // Keep the last known list if the phone cannot read its photos now.
+    // If the phone can't read its photos at the moment, keep the last known list.
     const photos = await keptPhotos().catch(() => kept);
     const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
     if (sent.length) onSent(sent);
