@@ -36,9 +36,7 @@ export function tellOrdersChanged() {
 const openCashier = (payOrderNo: string, { jumpData: payParam }: Jump, routerForm: Origin) =>
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
-/**
- * Payment orders created on this phone, by application number. They may appear in the platform's records only later.
- */
+/** Payment orders created on this phone, by application number. The platform's records may not include them yet. */
 const made = new Map<string, string>();
 export const madeOrder = (applyNo: string) => made.get(applyNo);
 
@@ -68,9 +66,7 @@ export async function payOrder(payOrderNo: string) {
   else tip(reply.msg || unknown);
 }
 
-/**
- * Pays for the selected applications with one order. Until the order is paid, it stays in the company's list of orders.
- */
+/** Pays for the selected applications with one order. The company can also pay it later, from its list of orders. */
 export async function payTogether(applyNos: readonly string[], on: Record<'ordered' | 'refused', () => void>) {
   const sent = service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos });
   const payOrderNo = await makeOrder(applyNos, sent, on.refused);

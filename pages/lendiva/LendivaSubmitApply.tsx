@@ -30,8 +30,8 @@ function ReceivingAccountOption({ account, isChosen, onSelect }: ReceivingAccoun
 }
 
 /**
- * Shows a company's loan application after the repayment estimate. The company selects the receiving account, then
- * signs the contract.
+ * Shows the repayment estimate for a company's loan. To apply for the loan, the company selects the receiving account
+ * and signs the contract.
  */
 export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }: ScreenProps<'LendivaSubmitApply'>) {
   const { applyInfo } = route.params;

@@ -106,7 +106,7 @@ test('discards a typed amount when the available credit decreases', async () => 
   await screen.findByText('分3期');
 });
 
-test('asks a driver for a face check before the first application, and continues once the platform knows the face', async () => {
+test('a driver has to pass a face check before applying for their first loan', async () => {
   let log: object = { data: null };
   platform({
     ...config,

@@ -80,7 +80,7 @@ describe('each start after the first', () => {
     ['the agreement check fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError', '系统繁忙'],
     ['the session has expired', { [check]: { success: false, code: 401 } }, 'JoinSelectEntry'],
     [
-      'the identity needs a certification',
+      'the identity requires certification',
       { [check]: { data: {} }, [paths.passport.listModSysByUserId]: { success: false, code: 1001 } },
       'JoinSelectEntry',
     ],

@@ -32,7 +32,7 @@ test("a driver finds a company by name and joins it at once; names that are too 
 
   await screen.findByText('成功加入该企业，点击返回首页');
   await screen.findByText('已加入');
-  // The app must store the company at once, because the driver's documents for the certification are submitted to it.
+  // The app must store the company at once, because the driver submits their certification documents to this company.
   expect(store.userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', entName: '顺达物流' });
   expect(asked).toEqual([
     [byName, { entName: '顺达物流' }],

@@ -31,7 +31,7 @@ export function UserFeedback() {
   const { images, voices, isAnonymous, contact } = feedback;
   const [isSent, setSent] = useState(false);
   const [isSpeaking, setSpeaking] = useState(false);
-  /** Uploads finish late, so each change is applied to the latest state. */
+  /** Uploads may finish after other changes, so each change is applied to the latest state. */
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
 
   // A message may have opened another page on top of this one. `goBack` would close that page instead.

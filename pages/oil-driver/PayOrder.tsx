@@ -13,7 +13,7 @@ import { DetailHead } from '@/common/details/DetailHead';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';
 
-/** Opens the payment page for an order. Only the platform knows whether the order is paid. */
+/** Lets the driver pay for a card top-up, and shows the result. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: asked, allianceMemId } = route.params;
   const { orderNo } = asked;
@@ -24,6 +24,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
     sendEvent('updateOrder', true);
     return answer.run();
   }
+  // The payment has been sent. Only the platform knows whether it has succeeded.
   useBusEvent('onWxPaySuccess', () => {
     setIsUnderWay(true);
     void refresh();

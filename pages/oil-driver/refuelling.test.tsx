@@ -124,7 +124,7 @@ test('keeps polling until the payment ends, even if the confirmation gets no rep
 
 test.each([
   ['nothing about the fuel purchase', { success: false, msg: '订单处理中，请稍后' }],
-  ['that the fuel purchase is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
+  ['that the fuel purchase is not paid yet', { data: { amount: 5, verificationStatus: { code: 1 } } }],
 ])(
   'if a confirmation gets no reply, shows a warning and the next pay code after two minutes (the platform reports %s)',
   async (_, news) => {

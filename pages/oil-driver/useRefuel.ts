@@ -62,7 +62,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
    * - `failed` or `paid`: shows the result.
    * - `expired`: tells the driver, and shows the next pay code.
    * - any other state, or none: keeps waiting while the driver still has to decide, and for up to two minutes after
-   *   their decision. Then shows the next pay code. If the driver has decided, also warns them not to pay twice.
+   *   their decision. Then shows the next pay code, with a warning if the driver may already have paid.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
@@ -132,8 +132,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     } finally {
       // The platform may already have reported the result, which makes the reply irrelevant.
       if (refuelWord.isOn(serialNo)) {
-        // After an earlier decision without a reply (`mayPay`), a refusal may mean that the platform has already
-        // received that decision. So treat the refusal like a missing reply.
+        // The platform may refuse this decision because it has already received an earlier one whose reply was lost
+        // (`mayPay`). So treat its refusal like a missing reply.
         refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');

@@ -4,14 +4,14 @@ import { CardPickPage, type CardTab, numberOf, type OilSubCard } from '@/busines
 
 const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' }];
 
-/** Loads the enabled cards of the internal Shell account for Chengdu. */
+/** Loads the enabled cards of the Shell account for Chengdu. */
 async function load(_: number, appCarKeyWord: string) {
   const asked = { appCarKeyWord, entAccountType: 1, state: 1, orderByType: 1, pageSize: 100000, pageNo: 1 };
   const reply = await api.energy.pageCarAccount<{ pageInfo?: { list?: OilSubCard[] } } | null>(asked);
   return reply.success ? { ...reply, data: reply.data?.pageInfo?.list ?? [] } : { ...reply, data: undefined };
 }
 
-/** Lets the user select the cards that receive money in one allocation from the internal Shell account for Chengdu. */
+/** Lets the user select the cards for an allocation from the Shell account for Chengdu. */
 export const QvyhShellChargeShellCardChengdu = ({ route }: ScreenProps<'QvyhShellChargeShellCardChengdu'>) => (
   <CardPickPage
     cardList={route.params.cardList}

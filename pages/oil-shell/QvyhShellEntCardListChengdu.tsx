@@ -5,8 +5,7 @@ import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwn
 
 const routeFrom = 'QvyhShellEntCardListChengdu';
 /**
- * Lists the sub-cards that are funded from the internal Shell account for Chengdu, for all companies that share this
- * account.
+ * Lists the sub-cards that are funded from the Shell account for Chengdu, for all companies that share this account.
  */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
   const owners = useOwnerSection();

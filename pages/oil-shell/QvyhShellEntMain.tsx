@@ -19,7 +19,7 @@ const regionalMenu: readonly AccountEntry[] = [
   ['订单管理', 'iconEntBoyou', 'QvyhShellEntRiteOffRecord'], // sic
 ];
 
-/** The home page of the company's normal Shell account, or of its internal Shell account for Chengdu. */
+/** The home page of the company's normal Shell account, or of its separate one for Chengdu. */
 export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
   const { data, run } = useServerData(() => api.energy.entAccountDetail<ShellAccount>());

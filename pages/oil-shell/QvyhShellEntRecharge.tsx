@@ -10,7 +10,7 @@ import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { FormInput, FormSelect, HeaderButton, QVHeader, Row, RowValue, showFailure, WideButton } from '@/common';
 
-/** Records a top-up of the internal Shell account for Chengdu, which is paid outside the app. */
+/** Records a top-up of the Shell account for Chengdu, which is paid outside the app. */
 export function QvyhShellEntRecharge() {
   const [rechargeMoney, setRechargeMoney] = useState('');
   const [rechargeUserName, setRechargeUserName] = useState('');

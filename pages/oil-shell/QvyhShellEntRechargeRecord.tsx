@@ -9,7 +9,7 @@ type Recharge = {
   afterBalanceMoney?: number | string;
 };
 
-/** The top-ups of the internal Shell account for Chengdu, month by month. */
+/** The top-ups of the Shell account for Chengdu, month by month. */
 export const QvyhShellEntRechargeRecord = () => (
   <RecordPage
     title="充值记录"

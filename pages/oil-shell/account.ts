@@ -1,6 +1,6 @@
 import { numberOf, type OilSubCard } from '@/business/oil';
 
-/** 1: the internal Shell account for Chengdu (内部账户); anything else: the company's normal Shell account. */
+/** 1: the company's separate Shell account for Chengdu (内部账户); anything else: its normal Shell account. */
 type Variant = number | undefined;
 export const isInternal = (cur: Variant) => Number(cur) === 1;
 /** The code that the services use for the account. */

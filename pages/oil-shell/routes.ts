@@ -5,7 +5,7 @@ import type { ChangeRecord, OilSubCard } from '@/business/oil';
 type Titled<Id extends string> = { title: string } & Record<Id, string>;
 
 declare module '@/app/navigation/routes' {
-  /** `cur` is 1 for the internal Shell account for Chengdu, and 0 for the company's normal Shell account. */
+  /** `cur` is 1 for the company's separate Shell account for Chengdu, and 0 for its normal one. */
   interface RouteParams {
     QvyhShellEntMain: { cur?: number };
     QvyhShellEntCardList: { cur?: number };

@@ -46,12 +46,9 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
   );
 }
 
-/** Milliseconds after the scan within which a driver usually confirms or refuses the payment. */
+/** Milliseconds that a driver usually needs after the scan to confirm or refuse the payment. */
 const promptWord = 60_000;
-/**
- * Milliseconds after the scan within which a driver who could not respond at once may still confirm or refuse the
- * payment.
- */
+/** Milliseconds that a driver may need after the scan if they can't respond at once. */
 const lateWord = 600_000;
 const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time) < patience;
 

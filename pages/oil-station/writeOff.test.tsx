@@ -27,8 +27,8 @@ test('passes the selected fuel purchase to the scanner as the pump reported it',
   expect(went).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: refuel }]]);
 });
 
-// If the phone has moved far, the app requests the position twice: to measure the distance, and to find the nearest
-// station.
+// If the phone has moved a long way, the app requests the position twice: to measure the distance, and to find the
+// nearest station.
 test.each([1, 2])(
   'keeps a station that the attendant selects while the app is looking for the nearest one (position request %i of 2)',
   async (looks) => {
@@ -49,7 +49,7 @@ test.each([1, 2])(
       await pass(100);
     }
     await pass(100);
-    // The station only changes if the phone has moved far.
+    // The station only changes if the phone has moved a long way.
     await comeBackAt(25.03);
     expect(screen.getByText('25号站')).toBeTruthy();
     await comeBackAt(26);

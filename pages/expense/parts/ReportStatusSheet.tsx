@@ -10,9 +10,7 @@ import { paidOptions, reviewOptions } from '../costs';
 export type Pick = { code: number | null; name: string };
 type Picks = { applyStateObj: Pick; whetherReimburseObj: Pick };
 type ReportStatusSheetProps = Picks & {
-  /**
-   * Sets a field of the page: a filter to the selected option, or `isShowTypeSelect` to false, which closes the sheet.
-   */
+  /** Sets one of the page's filters. With `isShowTypeSelect` and `false`, closes the sheet. */
   onChange: (field: keyof Picks | 'isShowTypeSelect', value: Pick | false) => unknown;
 };
 

@@ -33,7 +33,7 @@ export function useConsentVideo() {
     goBack();
     setPath(recorded);
     setFileId(undefined);
-    // Wait until the recording page has closed. The upload's progress message must not cover the form before that.
+    // Let the recording page's closing animation end before the upload shows its progress message.
     timer.current = setTimeout(() => void upload(recorded), 250);
   });
 
