@@ -4,8 +4,8 @@ import { leaveEnterprise, withdrawPapers } from './data';
 const pendingOf = ({ data, me }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
 /**
- * Returns a driver's documents while they are under review. After a company's decision, the driver's other open
- * applications no longer count.
+ * Returns a driver's documents while they are under review. If the driver has sent documents more than once, the first
+ * decision ends the review.
  */
 const papersOf = ({ data, me }: Call) =>
   me.driverState === 1 ? data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1) : undefined;

@@ -17,11 +17,11 @@
  *       updateHead: ({ me, params }) => void (me.avatarId = params.avatarId || refuse('请选择头像')),
  *     });
  *
- * - Write the handler in the file of its subject, such as `receipts.ts`. Without a handler, the reply has code 404.
+ * - Write the handler in the file for its subject, such as `receipts.ts`. Without a handler, the reply has code 404.
  * - The result of a handler becomes `data` of a successful reply. `refuse('text')` ends the handler, and the reply is a
  *   refusal with this text.
  * - A list that `app/api/tables/lists.ts` defines with an API method, as in `[salesman.pageOrder, 'data.list']`, uses
- *   the handler of this method. Any other list needs its own handler, with a name such as
+ *   that method's handler. Any other list needs its own handler, with a name such as
  *   `[routeOf(lists.fleet.listCarOffline)]`. It can be in any namespace.
  * - Reading `me`, `session` or `enterprise` requires a login. Without one, the reply has code 401.
  * - All handlers share the records of `data.ts`. A new sandbox starts with those of `samples.ts`.

@@ -1,8 +1,8 @@
 import { type Row } from './data';
 
 /**
- * The labels of one movement of money in the lists of its two accounts. For a recall, `ofGiver` is the label for the
- * account that gets its money back.
+ * The labels of a movement of money in the transaction lists of the paying and the receiving account. For a recall,
+ * `ofGiver` is the label for the account that gets its money back.
  */
 export type Kinds = [ofGiver: Row, ofTaker: Row];
 

@@ -178,5 +178,5 @@ function newBook() {
   };
 }
 
-/** A sandbox's records about repairs. */
+/** A sandbox's repair records. */
 export const repairBook = perSandbox(newBook);

@@ -59,7 +59,7 @@ function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
     .filter((one) => !ownerId || (one.custId === ownerId && kinds[kind]?.includes(one.status)));
 }
 
-/** Returns the number of vehicles and tons in a customer's waybills, by kind of goods. */
+/** Returns the vehicle count and tonnage of a customer's waybills, by kind of goods. */
 function ownerStatistics(call: Call) {
   const { status, order, orderBy } = call.params;
   const goods = new Map<string, { goodsName: string; trip: number; weight: number }>();

@@ -53,7 +53,7 @@ test.each([
     { roughWeight: '130', netWeight: '130.000' },
     '118.000',
   ],
-])('merges changes to the number of pieces: %s', (_, now, typed, netWeight) =>
+])('merges changes to the piece count: %s', (_, now, typed, netWeight) =>
   expect(mergedReceipts(now, { ...pieces, ...typed }, [pieces]).merged.netWeight).toBe(netWeight),
 );
 

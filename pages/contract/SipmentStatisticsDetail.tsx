@@ -11,7 +11,7 @@ import { StatisticsTotals } from './parts/StatisticsTotals';
 import { type Measure, wordsOf } from './statistics';
 import { useOwnerStatistics } from './useOwnerStatistics';
 
-/** Breaks down a customer's shipment statistics by goods, with the number of vehicles and tons for each. */
+/** Breaks down a customer's shipment statistics by goods, with the vehicle count and tonnage for each. */
 export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'SipmentStatisticsDetail'>) {
   const { startTime: time1, endTime: time2, ownerId, status } = params;
   const [orderBy, setOrderBy] = useState<Measure>(1);

@@ -563,7 +563,7 @@ test.each([
   expect(tips).toEqual(['系统繁忙', told]);
 });
 
-test('keeps the counted number of pieces if the driver changes the tare and then changes it back', async () => {
+test('keeps the piece count if the driver changes the tare and then changes it back', async () => {
   // A reviewer has counted 118 pieces, so this number is not the gross weight minus the tare.
   const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };

@@ -1,6 +1,6 @@
 import { px2dp } from '@/app/theme';
 
-/** The number of vehicles and tons between two places, or for one place or kind of goods. */
+/** The vehicle count and tonnage for a route, a place or a kind of goods. */
 export type RankingRow = {
   startAddress?: string;
   endAddress?: string;
@@ -17,7 +17,7 @@ const column = (name: string, field: keyof RankingRow, width: number): RankingCo
 });
 const figures = [column('车数', 'cyWaybillNum', 140), column('货量(吨)', 'weight', 200)];
 
-/** The ways to group the vehicles and tons in a ranking. */
+/** The rankings that the user can choose from. */
 export const rankings = [
   {
     groupType: 1,

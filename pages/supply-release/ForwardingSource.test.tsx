@@ -10,7 +10,7 @@ const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, 
 test.each([
   ['the form first shows a price that a colleague has changed', { driverJmPer: 300, driverLsPer: 280 }, '280'],
   [
-    "they replace the consignor's price that a colleague has just selected",
+    "the new prices are saved even if a colleague has just switched to the consignor's price",
     { driverJmPer: '0.00', driverLsPer: '0.00' },
     undefined,
   ],

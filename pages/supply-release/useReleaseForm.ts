@@ -53,7 +53,7 @@ const groups = [
   ['isDeposit', 'deposit'],
 ] as const;
 
-/** Returns the data of the form for publishing a source, with all functions that change its places. */
+/** Returns the data of the form for publishing a source, along with the functions that change its places. */
 export function useReleaseForm(first: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');

@@ -5,7 +5,7 @@ import type { Side } from './settlements';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** Without `routerFrom`, the side depends on the user's business: see `useSide`. */
+    /** Without `routerFrom`, the side depends on the user's business platform: see `useSide`. */
     SupplySharingFreightDetailList: { routerFrom?: Side };
     SupplySharingServiceChargeDetailList: { routerFrom?: Side };
     SupplySharingFreightSettleList: { routerFrom?: Side };

@@ -4,7 +4,10 @@ import type { Amount } from '@/app/utils';
 /** Publishers pay the freight, and carriers receive it. */
 export type Side = 'Publish' | 'Carriage';
 
-/** Returns the side for which a page was opened. Menus don't pass a side, so it then depends on the user's business. */
+/**
+ * Returns the side for which a page was opened. Menus don't pass a side, so it then depends on the user's business
+ * platform.
+ */
 export function useSide(routerFrom?: Side): Side {
   const { modCode } = useStore().userStore;
   return routerFrom ?? (modCode === 'cargoOwner' ? 'Publish' : 'Carriage');

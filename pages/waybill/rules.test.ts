@@ -91,7 +91,7 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
     { tickAllResponses: [{ type: 1 }, { type: 2, isDaoduan: 1 }] },
     '',
   ],
-  ['no number of pieces', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
+  ['no piece count', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
   ['a negative net weight', { netWeight: '-1' }, { isWeighing: 0 }, '净重计算错误，请重新填写'],
   ['a missing picture', { annexBusinessRelationList: [bill] }, {}, '磅单的图片必填'],
   [

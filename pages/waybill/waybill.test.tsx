@@ -134,7 +134,7 @@ const receipts = { waybillType: 1, isWeighing: 1, startAddr: [point], endAddr: [
 test.each([
   ['the company', 'TransportOrderMain', paths.dispatch.checkCallBackOrder],
   ['the cargo owner', 'SupplySharingSourceWaybillOrder', paths.supply.finishWayBillCargOwner],
-] as const)('%s refuses receipts with a reason and the corrected weight', async (_, routerFrom, path) => {
+] as const)('%s refuses receipts, and sends a reason and the corrected weight', async (_, routerFrom, path) => {
   const { changes } = platform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
   const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
 

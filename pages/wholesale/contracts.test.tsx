@@ -227,7 +227,7 @@ test('keeps text that was typed into a form but not submitted, and does not subm
   await tap('提交信息');
   await screen.findByText('已填写');
 
-  // The user has left the form with the back button. The correction is still in the form, but was not submitted.
+  // Correct the form without submitting it, like a user who leaves it with the back button.
   type('银行账号', '2');
   await tap('提交');
   await waitFor(() => expect(application.tips.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));

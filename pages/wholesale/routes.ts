@@ -49,7 +49,9 @@ declare module '@/app/events' {
     getWholesaleAddress: { info: WholesaleAddress; routeFrom?: string };
     getWholesaleCar: WholesaleCar;
     WholesaleAddOrEdit: PointAddress;
-    /** `type` is the number of the form in the application for a contract, `params` is what the user has filled in. */
+    /**
+     * `type` is the number of the form in the application for a contract, and `params` is what the user has filled in.
+     */
     getContractSubmitInfo: { type: number; params: unknown };
     /** Sent while the user is typing, with the same fields as `getContractSubmitInfo`. */
     contractTyped: { type: number; params: unknown };

@@ -169,7 +169,7 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
     result instanceof Raw ? result : new Raw(JSON.stringify(result, valueFor(service, path)), 'application/json');
   // The delay comes after the handler, so a late reply shows the state at the time of its request.
   if (service.delay) await setTimeout(service.delay);
-  // Services reply with status 200 and report failures in the body, but a missing file of the app must return 404.
+  // Services reply with status 200 and report failures in the body, but a missing app file must return 404.
   const isMissingFile = 'code' in result && result.code === 404 && /\.\w+$/.test(path);
   response.writeHead(isMissingFile ? 404 : 200, { 'Content-Type': `${type}; charset=utf-8` }).end(body);
 }

@@ -19,7 +19,7 @@ journey(
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
       await tap('使用照片');
-      // After the camera closes, the form is unchanged.
+      // After the camera closes, the form shows the photo and still contains the driver's input.
       await page.getByText('删除', { exact: true }).waitFor();
       if (isAnswerLost) {
         const lose = (route: Route) => route.fetch().then(() => route.abort());

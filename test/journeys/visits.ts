@@ -6,7 +6,10 @@ import { otherPhone } from '../browser/scanning';
 import { watchTraffic } from '../browser/traffic';
 import { moveTo } from '../phone/moves';
 
-/** Returns the phone of a user who opens pages by name. `started` waits until the launch page has been replaced. */
+/**
+ * Opens the app in a new browser context, which acts as a user's phone. `started` waits until the launch page has been
+ * replaced.
+ */
 export async function visitor(page: Page, address: string, account: AccountName) {
   const { other, close } = await otherPhone(page, address, account);
   const settle = watchTraffic(other, 150);

@@ -8,7 +8,7 @@ import { type OwnerStatistics, type StatisticsKind, wordsOf } from '../statistic
 
 type StatisticsTotalsProps = { status: StatisticsKind; totals?: OwnerStatistics; onClick: () => unknown };
 
-/** The total number of vehicles and tons. Tapping either opens the waybills. */
+/** The total vehicle count and tonnage. Tapping either opens the waybills. */
 export function StatisticsTotals({ status, totals, onClick }: StatisticsTotalsProps) {
   const words = wordsOf(status);
   const total = (label: string, value?: number | null) => (

@@ -108,8 +108,8 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
 }
 
 /**
- * Whether weights are required. They are optional if the driver could report the place without them, because the
- * reviewer would have to invent them.
+ * Whether weights are required. They are optional if the driver was allowed to submit the report for this place without
+ * them, because the reviewer can't know them.
  */
 function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
