@@ -20,7 +20,7 @@ export type Person = {
   citizenIdNumber: string;
   isRealName: boolean;
   unionId: string;
-  /** Driver certification: 0 = none, 1 = under review, 2 = certified, 3 = refused. */
+  /** Driver certification: 0 = none, 1 = under review, 2 = certified, 3 = rejected. */
   driverState: number;
   /**
    * Whether the driver was certified before. Drivers can continue to drive while their new documents are under review.
@@ -43,7 +43,7 @@ export type Application = {
   enterpriseId: string;
   name: string;
   createTime: string;
-  /** 0 = pending, 1 = approved, 3 = refused. */
+  /** 0 = pending, 1 = approved, 3 = rejected. */
   auditState: number;
   auditName: string;
 };
@@ -70,7 +70,7 @@ export type Car = {
   trailerNo: string;
   enterpriseId: string;
   driverIds: string[];
-  /** 1 = under review, 2 = passed (the default), 3 = refused. */
+  /** 1 = under review, 2 = passed (the default), 3 = rejected. */
   certificationState?: number;
   /** 1 = owned by the company, 3 = franchised: owned by a partner who carries cargo for the company. */
   cooperationType?: number;
@@ -81,7 +81,7 @@ export type Car = {
   ownerId?: string;
 };
 
-/** An application with its documents. `state`: 1 = under review, 2 = passed, 3 = refused. */
+/** An application with its documents. `state`: 1 = under review, 2 = passed, 3 = rejected. */
 type Papers = { id: string; userId: string; enterpriseId: string; createTime: string; state: number; reason: string };
 export type DriverPapers = Papers & { pictures: Record<string, string> };
 export type CarPapers = Papers & { carId: string; carNo: string; trailerCarNo: string; car: Row; trailer: Row | null };

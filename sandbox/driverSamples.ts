@@ -11,7 +11,7 @@ type Sample = {
   person?: Partial<Person>;
   /**
    * The certification of the driver's vehicle: 0 = the driver has no vehicle, 1 = under review, 2 = passed, 3 =
-   * refused.
+   * rejected.
    */
   car?: number;
 };

@@ -13,7 +13,7 @@ const papersOf = ({ data, me }: Call) =>
 export const fleet = answers('fleet', {
   /**
    * The state of the caller's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 =
-   * refused.
+   * rejected.
    */
   checkApply(call) {
     const { data, me } = call;

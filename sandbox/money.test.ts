@@ -434,7 +434,7 @@ test('a driver can still select a vehicle for a cargo source after registering i
   expect(await carsFor(await phone('driverIdle'))).toBeUndefined();
 });
 
-test('a driver only reports what the source asks for, and gets a message if the receipt is refused', async () => {
+test('a driver only reports what the source asks for, and gets a message if the receipt is rejected', async () => {
   const owner = await phone('owner');
   const terms = { isWeighing: 2, needReceipt: 2, carQuota: 10, status: 5 };
   await owner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });

@@ -74,7 +74,7 @@ export type Pump = {
   cardId: string;
   userId: string;
   enterpriseId: string;
-  /** 1 = waiting for approval, 2 = allocated, 3 = refused, 4 = recalled, 5 = cancelled. */
+  /** 1 = waiting for approval, 2 = allocated, 3 = rejected, 4 = recalled, 5 = cancelled. */
   status: number;
   /** The whole amount, the part that was paid for, and the free part on top. */
   oilPumpAmount: number;

@@ -48,7 +48,7 @@ function newBook(data: Data) {
     policies: policies(),
     periods: periods(),
     transactions: transactions(),
-    /** The state of each company's application for factoring: 0 = none, 1 = in review, 2 = approved, 3 = refused. */
+    /** The state of each company's application for factoring: 0 = none, 1 = in review, 2 = approved, 3 = rejected. */
     opened: new Map([['2001', 2]]),
   };
 }

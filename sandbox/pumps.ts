@@ -83,7 +83,7 @@ export const pumpShown = (pump: Pump) => ({
 });
 
 const driverStates = ['', '待拨油', '已拨油', '已拒绝', '已回退'];
-/** Returns an allocation as its driver sees it. If it was cancelled, the driver sees it as refused. */
+/** Returns an allocation as its driver sees it. If it was cancelled, the driver sees it as rejected. */
 export function orderShown(pump: Pump) {
   const value = pump.status === 5 ? 3 : pump.status;
   return { ...pump, ...amountsOf(pump), status: { value, name: driverStates[value] } };

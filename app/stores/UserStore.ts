@@ -36,7 +36,7 @@ export class UserStore {
   isRealName = true;
   private certificate: DriverCert = {};
   /**
-   * The driver's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 = refused,
+   * The driver's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 = rejected,
    * null = none.
    */
   applyEnterpriseStatus: number | null = null;

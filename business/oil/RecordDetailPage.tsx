@@ -48,7 +48,7 @@ export type RecordView = {
   proofLabel?: string;
   /** When the operation was done, and by whom; shown below everything else. */
   closing?: readonly LabelRow[];
-  /** The reasons why something was recalled or refused, each under its own label. */
+  /** The reasons why something was recalled or rejected, each under its own label. */
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];
 };
 

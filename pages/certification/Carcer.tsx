@@ -36,8 +36,8 @@ const permitCaptions: Captions = {
 };
 
 /**
- * Lets the user submit a vehicle's documents to their current company: for the first time, after a refusal, or to renew
- * them.
+ * Lets the user submit a vehicle's documents to their current company: for the first time, after a rejection, or to
+ * renew them.
  */
 export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>) {
   const { imgData, carData } = route.params;

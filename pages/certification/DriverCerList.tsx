@@ -10,7 +10,7 @@ import type { DriverPapers } from './routes';
 type DriverRecord = AuditRecord & { nickName?: string };
 
 /**
- * Opens a refused application, so that the driver can submit it again. For an approved application, opens the driver's
+ * Opens a rejected application, so that the driver can submit it again. For an approved application, opens the driver's
  * documents.
  */
 async function open({ id, auditingState, auditingReason }: DriverRecord) {

@@ -8,7 +8,7 @@ function goHome() {
   return goToRoleApp({ role, modCode, choose: true });
 }
 
-/** Shows the result of a driver's application: 0 = refused, 1 = under review, 2 = approved. */
+/** Shows the result of a driver's application: 0 = rejected, 1 = under review, 2 = approved. */
 export function FeedBackDriverCer({ route }: ScreenProps<'FeedBackDriverCer'>) {
   const { status, title, desc, routerFrom, btnText = '完成' } = route.params;
   const again = { text: '重新认证', onClick: () => goTo('DriverCer', { routerFrom }) };

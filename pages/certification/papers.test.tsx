@@ -19,7 +19,7 @@ const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 /** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
-test('a driver can open a refused application with its documents and submit it again', async () => {
+test('a driver can open a rejected application with its documents and submit it again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const refused = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
   const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
@@ -107,7 +107,7 @@ test.each([
     '云A1挂',
   ],
   [
-    'the truck was refused before',
+    'the truck was rejected before',
     { imgData: { car: truck, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' },
     '云A1挂',
   ],
@@ -171,7 +171,7 @@ test("documents that failed to load can't be renewed, because they would be subm
   await waitFor(() => expect(went[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', ...plates, imgData }));
 });
 
-test('deletes a refused truck before its documents are submitted again', async () => {
+test('deletes a rejected truck before its documents are submitted again', async () => {
   let deletion: object = { success: false, msg: '车辆有未完成的运单' };
   const { asked } = platform({
     ...agreement,

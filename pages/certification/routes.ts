@@ -48,7 +48,7 @@ declare module '@/app/navigation/routes' {
     TruckCert: { type: 'add' | 'view'; data?: VehicleRecord; enterpriseId?: string; routerFrom?: string };
     /**
      * Asks for a vehicle's documents. If there was an earlier application, `imgData` has its documents, and `reson` the
-     * reason why it was refused.
+     * reason why it was rejected.
      */
     Carcer: {
       carNo?: string;

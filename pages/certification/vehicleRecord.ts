@@ -10,7 +10,7 @@ export type VehicleRecord = {
   carId?: string;
   carNo?: string;
   enterpriseId?: string;
-  /** 1 = under review, 2 = approved, 3 = refused. */
+  /** 1 = under review, 2 = approved, 3 = rejected. */
   certificationState?: number | string | null;
   /**
    * Progress of the contract: 1 or 2 = not signed yet. In lists, the platform sends an object here instead, which says

@@ -38,17 +38,17 @@ test.each(lacking.map(([state], index) => [state, index] as const))(
   },
 );
 
-test('drivers who meet all requirements can ask to be dispatched; drivers whose certification was refused see the refusal', () => {
+test('drivers who meet all requirements can ask to be dispatched; drivers whose certification was rejected see the rejection', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
-  // The company that the driver wants to join has refused their certification.
+  // The company that the driver wants to join has rejected their certification.
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });
 
 test.each([
   ['no vehicle', [], 4],
   ['one approved among others', [3, 1, 2], undefined],
-  ['one under review among refused ones', [3, 1], 1],
-  ['only refused ones', [3, 3], 3],
+  ['one under review among rejected ones', [3, 1], 1],
+  ['only rejected ones', [3, 3], 3],
   ['one with an unknown state', [3, undefined], undefined],
 ])("combines the review states of the driver's vehicles: %s", (_, states, audit) => {
   expect(auditOfCars(states.map((certificationState) => ({ certificationState })))).toBe(audit);

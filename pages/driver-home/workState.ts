@@ -14,11 +14,11 @@ export type Standing = {
   lacksApplication?: string;
   isRealName: boolean;
   /**
-   * The driver's certification at the company: 1 = under review, 3 = refused, other numbers = not done yet, null or
+   * The driver's certification at the company: 1 = under review, 3 = rejected, other numbers = not done yet, null or
    * undefined = none required.
    */
   applyStatus?: number | null;
-  /** The review state of the driver's vehicles: 1 = under review, 3 = refused, 4 = no vehicle yet. */
+  /** The review state of the driver's vehicles: 1 = under review, 3 = rejected, 4 = no vehicle yet. */
   carAuditStatus?: number;
   /** The driver's application for dispatch: 1 = queued. */
   dispatch?: number | null;
@@ -57,7 +57,7 @@ export const workStateOf = (driver: Standing) =>
 
 /**
  * Combines the review states of the driver's vehicles. One approved vehicle is enough to work. Otherwise, a vehicle
- * under review takes priority over refused ones.
+ * under review takes priority over rejected ones.
  */
 export function auditOfCars(cars: readonly { certificationState?: number }[]) {
   if (!cars.length) return 4;

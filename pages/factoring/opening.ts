@@ -6,7 +6,7 @@ import type { Coded } from './application';
 
 /**
  * Requests the status of a company's application to activate factoring: 0 or no code = never applied, 1 = in review, 2
- * = active, 3 = refused.
+ * = active, 3 = rejected.
  */
 export async function askExamination(enterpriseId?: string): Promise<ServerReply<Coded>> {
   const reply = await api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded>({ enterpriseId });

@@ -24,7 +24,7 @@ type ApplicationDetail = {
   ownerUserName?: string;
 };
 
-/** Shows one of the user's insurance applications: its state, the reason for a refusal, and the submitted data. */
+/** Shows one of the user's insurance applications: its state, the reason for a rejection, and the submitted data. */
 export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
   const { applyTransactionNo } = route.params;
   const answer = useServerData(

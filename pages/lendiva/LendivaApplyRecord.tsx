@@ -31,7 +31,7 @@ const kinds = ['司机申请', '保理申请'] as const;
 const paidOut = ['BE_LOAN', 'COMPLETE'];
 
 /**
- * Lists the loan applications of a company's drivers, which the company approves or refuses here, and the applications
+ * Lists the loan applications of a company's drivers, which the company approves or rejects here, and the applications
  * that were sent to the lender, including the company's own.
  */
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {

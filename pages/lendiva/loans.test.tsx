@@ -216,7 +216,7 @@ test('submits an application with the consent video, which can be uploaded again
   ]);
 });
 
-test("a company can refuse, approve or resubmit a driver's application", async () => {
+test("a company can reject, approve or resubmit a driver's application", async () => {
   const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
   let answer: object = { data: 'HT9' };
   const { asked } = platform({

@@ -51,7 +51,7 @@ test('accepts an application only once, and then updates the list and its title'
   expect(decisions()).toEqual([[paths.user.passApply, { id: 'D1' }]]);
 });
 
-test('asks for confirmation before refusing an application', async () => {
+test('asks for confirmation before rejecting an application', async () => {
   const { decisions } = open();
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(await screen.findByText('取消'));

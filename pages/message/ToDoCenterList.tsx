@@ -11,7 +11,7 @@ import { QVHeader, QVListView, QVSearchBar } from '@/common';
 
 import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
 
-/** Applications from people who want to join the company. The user accepts or refuses them. */
+/** Applications from people who want to join the company. The user accepts or rejects them. */
 export const ToDoCenterList = observer(function ToDoCenterList({ route }: ScreenProps<'ToDoCenterList'>) {
   const { groupCode } = route.params;
   const { userStore, messageCenterStore } = useStore();

@@ -77,7 +77,7 @@ test('tapping a menu entry without permission shows a message and opens nothing'
   expect(went).toEqual([]);
 });
 
-test('opens the result of a refused certification, and the web page for managing staff', async () => {
+test('opens the result of a rejected certification, and the web page for managing staff', async () => {
   const driver = arrive({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
   expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);

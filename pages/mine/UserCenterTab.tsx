@@ -37,7 +37,7 @@ const RealNameBar = () => (
 
 /**
  * The text for each state of a driver's certification. `isOpen` highlights it, because the application is under review
- * or was refused.
+ * or was rejected.
  */
 const certifications: Record<NonNullable<DriverCert['state']>, { text: string; isOpen?: boolean }> = {
   certified: { text: '已认证' },

@@ -17,7 +17,7 @@ const { approved, refused } = reviewCodes;
 type Route = ScreenProps<'TransportReview'>['route'];
 type Params = Route['params'];
 
-/** The receipts of a delivered waybill. The company or the cargo owner approves or refuses them, or only views them. */
+/** The receipts of a delivered waybill. The company or the cargo owner approves or rejects them, or only views them. */
 export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   const { transportId, freightUnit, type } = route.params;
   const Receipts = type === 1 ? Review : Stored;
@@ -76,7 +76,7 @@ function Stored({ receipts, route }: ReceiptsProps) {
 
 type Decision = { state: number; remark: string };
 /**
- * Whether the receipts contain this decision. The remark only matters if the receipts were refused: an approval needs
+ * Whether the receipts contain this decision. The remark only matters if the receipts were rejected: an approval needs
  * no reason.
  */
 const isDecided = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { state, remark }: Decision) =>
@@ -125,7 +125,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
       <RefusalNotice {...detail} />
       <ReviewPoints detail={detail} mode="review" onChange={change} />
       <View style={styles.bar}>
-        {/* Receipts must be complete even to be refused, so reviewers learn what is missing before they write their
+        {/* Receipts must be complete even to be rejected, so reviewers learn what is missing before they write their
             reason. */}
         <Button.Submit
           text="拒绝"

@@ -134,7 +134,7 @@ const receipts = { waybillType: 1, isWeighing: 1, startAddr: [point], endAddr: [
 test.each([
   ['the company', 'TransportOrderMain', paths.dispatch.checkCallBackOrder],
   ['the cargo owner', 'SupplySharingSourceWaybillOrder', paths.supply.finishWayBillCargOwner],
-] as const)('%s refuses receipts, and sends a reason and the corrected weight', async (_, routerFrom, path) => {
+] as const)('%s rejects receipts, and sends a reason and the corrected weight', async (_, routerFrom, path) => {
   const { changes } = platform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
   const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
 
@@ -169,7 +169,7 @@ test('requires a missing tare weight only while the gross weight differs from th
   expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ netWeight: 49.5 }], endAddr: [{ netWeight: '49.500' }] });
 });
 
-test("does not approve receipts before the reviewer has seen the driver's corrections or a colleague's refusal", async () => {
+test("does not approve receipts before the reviewer has seen the driver's corrections or a colleague's rejection", async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const { changes } = platform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
   show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
@@ -246,8 +246,8 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
   expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
 });
 
-test('if the reviewer refuses receipts a second time and no reply arrives, the refusal does not count as saved', async () => {
-  // The receipts were already refused, so their state doesn't show whether the second refusal was saved.
+test('if the reviewer rejects receipts a second time and no reply arrives, the rejection does not count as saved', async () => {
+  // The receipts were already rejected, so their state doesn't show whether the second rejection was saved.
   const data = { ...receipts, receiptState: { code: 3 } };
   platform({
     ...units,

@@ -3,7 +3,7 @@ import type { Route } from 'playwright-core';
 import { journey } from './journey';
 
 journey(
-  'a driver reports a toll and a fuel purchase, and the company refuses one and approves the other',
+  'a driver reports a toll and a fuel purchase, and the company rejects one and approves the other',
   async ({ page, tap, logIn }) => {
     const back = () => page.getByLabel('返回').last().click();
     async function report(type: string, figures: Record<string, string>, isAnswerLost = false) {

@@ -4,7 +4,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-/** A certification application. State: 1 = under review, 2 = approved, 3 = refused. */
+/** A certification application. State: 1 = under review, 2 = approved, 3 = rejected. */
 export type AuditRecord = {
   id: string;
   enterpriseName?: string;
@@ -18,7 +18,7 @@ type AuditRecordCardProps = {
   head?: string;
   title?: string;
   lines?: string[];
-  /** The label before the reason for a refusal. */
+  /** The label before the reason for a rejection. */
   reasonLabel?: string;
   onClick?: () => unknown;
 };

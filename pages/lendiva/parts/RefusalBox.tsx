@@ -6,7 +6,7 @@ import { QVTextArea } from '@/common';
 
 type RefusalBoxProps = { onClose: () => void; onRefuse: (reason: string) => Promise<void> };
 
-/** Asks the company why it refuses a loan application. The dialog stays open while the refusal is being submitted. */
+/** Asks the company why it rejects a loan application. The dialog stays open while the rejection is being submitted. */
 export function RefusalBox({ onClose, onRefuse }: RefusalBoxProps) {
   const [reason, setReason] = useState('');
   return (

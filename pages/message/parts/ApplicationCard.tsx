@@ -19,7 +19,7 @@ type MemberApplication = {
   userNickName: string;
   mobile: string;
   auditName: string;
-  /** 1 = accepted, 3 = refused. */
+  /** 1 = accepted, 3 = rejected. */
   auditState: number;
 };
 
@@ -33,7 +33,7 @@ type ApplicationCardProps = {
 };
 
 /**
- * An application to join the company, with buttons to accept or refuse it, or the name of the user who made the
+ * An application to join the company, with buttons to accept or reject it, or the name of the user who made the
  * decision.
  */
 export function ApplicationCard({ item, disabled, onAgree, onRefuse }: ApplicationCardProps) {

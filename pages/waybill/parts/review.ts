@@ -23,7 +23,7 @@ export type ReviewDetail = {
   isWeighing?: number;
   needReceipt?: number;
   receiptState?: Code;
-  /** The reason for the latest refusal. */
+  /** The reason for the latest rejection. */
   receiptVerifyRemark?: string | null;
   startAddr: ReviewPoint[];
   endAddr: ReviewPoint[];
