@@ -22,7 +22,7 @@ export type CashierDeskProps = {
    * Called when the user leaves without a result. With "real_name_un_auth", the user wants to verify their identity.
    */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
-  /** Called when the platform no longer knows the session, so the user has to log in again. */
+  /** Called when the platform no longer recognises the session, so the user has to log in again. */
   onSessionExpired: () => void;
   onPayment: (now: PaymentStage) => unknown;
   appid: string;

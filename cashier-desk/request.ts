@@ -67,7 +67,7 @@ export function createCashierRequest(
 export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 
 type RequestEvents = {
-  /** Called when the platform no longer knows the session. */
+  /** Called when the platform no longer recognises the session. */
   onExpired: () => void;
   onPayment: (now: PaymentStage) => unknown;
   /** Called when something was changed on the platform, or may have been. */

@@ -29,7 +29,7 @@ export const settings = {
   /** The app's id on the WeChat open platform, and the link that WeChat opens to return to the app on iOS. */
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? '',
   wechatUniversalLink: process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '',
-  /** Keys for the one-click login of mobile operators. */
+  /** Keys for the mobile operators' one-click login. */
   onePassIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
   onePassAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
   onePassAndroidRelease: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID_RELEASE ?? '',

@@ -44,7 +44,7 @@ export function watchOfflinePhotos() {
   }
 
   const network = handleNativeEventEmitter('APP_NET_CONNECT', upload);
-  // A phone in the pocket interrupts uploads but stays connected, so there is no network event.
+  // Uploads can fail while the app is in the background. If the phone stays connected, no network event restarts them.
   const app = AppState.addEventListener('change', (state) => {
     if (state === 'active' && config.host) void upload();
   });

@@ -18,15 +18,13 @@ async function fetchUpdate(update: UpdateInfo) {
   return true;
 }
 
-/**
- * Restarts the app with a silent version that an earlier run has downloaded, unless it is already running or outdated.
- * Called when the user leaves the app.
- */
+/** Switches to a silent version that an earlier run has downloaded. Called when the user leaves the app. */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;
   // The switch restarts the app. If the entry stayed, every restart would cause the next one.
   await AsyncStorage.removeItem(cache.PUSHY_HASH);
+  // This ignores a version that is already running or outdated.
   await hotUpdate.switchVersion(hash);
 }
 

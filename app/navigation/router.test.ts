@@ -127,7 +127,7 @@ test('a form that has opened a list on top of itself can only be reached by goin
   expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
-test('a half-filled form stays open while the user opens and closes pages with the same names on top', () => {
+test('a half-filled form stays open while another form with the same route name opens and closes on top of it', () => {
   const about = ['id'];
   const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
   const sameForm = play(

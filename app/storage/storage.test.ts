@@ -52,7 +52,7 @@ test('a new value can be read before the phone has finished writing it', async (
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBe('new');
 });
 
-test('a logout right after a login leaves no token on a phone that writes slowly', async () => {
+test('logging out right after logging in leaves no token on a phone that writes slowly', async () => {
   const wait = () => new Promise<void>((resolve) => setTimeout(resolve, 10));
   const kept = safe();
   const { set } = host.secrets;

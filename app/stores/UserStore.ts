@@ -68,8 +68,8 @@ export class UserStore {
   }
 
   /**
-   * Whether the user belongs to a company. The `list` of the current company contains the user's identities in all
-   * companies. For users with a role type, this list may be missing, so `membership` decides.
+   * Whether the user belongs to a company in their current role. For users with a role type, `list` may be missing, so
+   * `membership` decides.
    */
   get hasEnterprise() {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
@@ -161,7 +161,10 @@ export class UserStore {
   setDriverCert(certificate?: DriverCert | null) {
     this.certificate = certificate ?? {};
   }
-  /** The platform may send these ids as numbers. `kindsByName` does not convert the field `data`. */
+  /**
+   * The platform may send these ids as numbers. `kindsByName` does not convert them, because their field is just called
+   * `data`.
+   */
   setSpecialEnterpriseIdList(ids?: (string | number)[] | null) {
     this.specialEnterpriseIdList = (ids ?? []).map(String);
   }

@@ -18,7 +18,7 @@ const week = 7 * 24 * 3_600_000;
  */
 const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 
-/** Returns the notes about the user's payments, newest last. The phone keeps them even after a logout. */
+/** Returns the notes about the user's payments, newest last. The phone keeps them even after the user logs out. */
 const notes = () =>
   new Map(
     (SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [])

@@ -169,7 +169,7 @@ test('if a user logs out while a bank processes their payment, only this user se
 
 test.each([
   ['refuses', refused('稍后再试')],
-  ['no longer knows the session', { code: 401, ...refused('未登录') }],
+  ['no longer recognises the session', { code: 401, ...refused('未登录') }],
   ["can't be reached", new Error('Network Error')],
   ['does not reply', () => new Promise<object>(() => {})],
 ])('a logout always succeeds on the phone, even if the platform %s', async (_, reply) => {
@@ -255,7 +255,11 @@ test.each([
 
 test.each([
   ['the driver keeps the company that they chose earlier', enterpriseInfo, enterpriseInfo],
-  ['if there is none, the driver acts for the company that has accepted them', {}, { enterpriseId: 'E9' }],
+  [
+    'if the driver has not chosen a company, they act for the company that has accepted them',
+    {},
+    { enterpriseId: 'E9' },
+  ],
 ])('the company of a driver with the older role name `driver`: %s', async (_, own, present) => {
   const asked: unknown[] = [];
   const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };

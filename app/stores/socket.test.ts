@@ -250,7 +250,7 @@ test('messages still arrive after the user has cancelled the task that connects 
   await waitFor(() => expect(Line.open).toHaveLength(1));
 });
 
-test('another identity receives its own messages, and after a logout nothing is read aloud', async () => {
+test("after switching identity, the user gets the new identity's messages; after logging out, nothing is read aloud", async () => {
   const { line } = await connect('qyyh', 'servicedesk');
   await connect('qyyg', 'cargoOwner');
   await waitFor(() => expect(Line.open.map((open) => open.topic)).toEqual([`${topic}consignor`]));

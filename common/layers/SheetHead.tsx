@@ -41,7 +41,7 @@ export const SheetHead = ({ title, cancel = '取消', confirm, onClose }: SheetH
   </View>
 );
 
-// At least 44, so that the buttons are also easy to tap on narrow phones.
+// At least 44, so that the buttons are easy to tap even on narrow phones.
 const height = Math.max(44, px2dp(100));
 
 const styles = StyleSheet.create({

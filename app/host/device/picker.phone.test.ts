@@ -62,7 +62,7 @@ test('`useSystemPage` reports an open photo library on iPhones, where the app co
   expect(result.current).toBe(false);
 });
 
-test('names the permission that is missing for taking a photo', async () => {
+test('if a permission for taking photos is missing, the toast says which one', async () => {
   const camera = { granted: false } as system.CameraPermissionResponse;
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue(camera);
   jest.spyOn(system, 'requestCameraPermissionsAsync').mockResolvedValue(camera);

@@ -50,7 +50,7 @@ const needs = {
 test.each<[string, keyof typeof needs, number | undefined, Heard, number | undefined, number, ...'reduced'[]]>([
   ['the current position', 'photo', 0.5, {}, 0.5, 0],
   [
-    'the first recent position that the phone finds, if it initially returns one that is hours old',
+    'the first recent position that the phone finds, if the phone initially reports one that is hours old',
     'photo',
     200,
     { 0: 200, 3: 0.1, 4: 0 },
@@ -66,7 +66,14 @@ test.each<[string, keyof typeof needs, number | undefined, Heard, number | undef
     2,
   ],
   ['no position if the phone finds no recent one in time', 'fence', 200, { 0: 200 }, undefined, 9],
-  ['no position as soon as the phone reports an error', 'photo', undefined, { 1: 'error' }, undefined, 1],
+  [
+    'no position, without waiting any longer, if the phone reports an error',
+    'photo',
+    undefined,
+    { 1: 'error' },
+    undefined,
+    1,
+  ],
   ['an approximate location that is 15 minutes old, if a rough position is enough', 'fence', 15, {}, 15, 0, 'reduced'],
   ['an approximate location that is 15 minutes old, if it is for a map', 'point', 15, {}, 15, 0, 'reduced'],
   [

@@ -12,7 +12,7 @@ type CodePageProps = {
   dom?: DOMProps;
 };
 
-// The reader misses codes that are tiny or blurred in the picture. So it gets the picture in several sizes.
+// `readQr` can miss codes that are tiny or blurred, so try the picture at several sizes.
 const sides = [600, 1200, 2400];
 
 async function textIn(base64: string) {
