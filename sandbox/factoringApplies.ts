@@ -168,7 +168,7 @@ function detailOf(call: Call) {
 }
 
 /**
- * Saves the quotation that a user has made as the insurer. From then on, the application has a price and waits for
+ * Saves the quotation that a user has submitted as the insurer. From then on, the application has a price and waits for
  * payment.
  */
 function quote(data: Data, one: Applied, quotation: Row) {

@@ -35,8 +35,8 @@ test('after a bill has been paid with a second payment order, the app no longer 
 
 test.each([
   ['paying the same bill again requires confirmation', 'U1 E1 2026-12 500.00', false],
-  ["paying next month's bill of the same amount requires no confirmation", 'U1 E1 2027-01 500.00', true],
-  ["paying another company's bill of the same amount requires no confirmation", 'U1 E2 2026-12 500.00', true],
+  ["paying next month's bill for the same amount requires no confirmation", 'U1 E1 2027-01 500.00', true],
+  ["paying another company's bill for the same amount requires no confirmation", 'U1 E2 2026-12 500.00', true],
 ])('after a payment has ended, %s', async (_, subject, isUnasked) => {
   const payment = paymentAt(order('A', 'U1 E1 2026-12 500.00'));
   await payment.sent();

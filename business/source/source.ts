@@ -27,7 +27,7 @@ export type SourceRecord = {
   sourceNo?: string;
   enterpriseId?: string;
   enterpriseName?: string;
-  /** 2 = by road and rail. */
+  /** 2 = combined road and rail transport. */
   sourceType?: number;
   /** 4 = in progress: vehicles can sign up until there are enough. */
   status?: Code;

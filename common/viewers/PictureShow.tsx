@@ -105,7 +105,7 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // Browsers report the end of scrolling late, even for a row that is gone and has no size.
+          // In browsers, an unmounted row may still report the end of scrolling, with a size of 0.
           if (layoutMeasurement.width) follow(contentOffset.x);
         }}
         // A fixed width: if the row followed the width of the window, it could move to another picture before it is

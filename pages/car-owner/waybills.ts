@@ -75,6 +75,6 @@ export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<Owne
 export const perUnit = (amount?: number | string | null, unit = '') =>
   (amount ?? '') === '' ? '--' : `${amount}${unit && `元/${unit}`}`;
 
-/** Returns a string like "32吨". Without a weight, it is empty, like all missing details of the goods. */
+/** Returns a string like "32吨". If there is no weight, returns an empty string, which `TypeAssemble` leaves out. */
 export const weightText = (weight?: number | string | null, unit = '') =>
   (weight ?? '') === '' ? '' : `${weight}${unit}`;

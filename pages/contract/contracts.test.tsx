@@ -78,7 +78,7 @@ test("editing a contract keeps hidden fields and other people's changes", async 
 
 test('edits a contract of the contractOffline service without loading it by its number', async () => {
   const { changes } = platform({ ...units, [paths.contract.uploadContract]: {} });
-  // This service has its own contract numbers, which the request `contractDetail` doesn't know.
+  // This service has its own contract numbers, which `contractDetail` doesn't recognise.
   show(AddOrEditContract, { type: 'edit', detail: contract as never });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
   fireEvent.click(screen.getByText('提交'));

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { endProgress, messageBox, showProgress } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/** Leaves the current company, and then opens the home page with the menus that the driver still has without it. */
+/** Leaves the current company, and then opens the home page with the menus still available to the driver. */
 export async function quitEnterprise() {
   const { userStore, authorityStore } = store;
   showProgress('正在退出中...');

@@ -17,7 +17,10 @@ type CardChange = (card: ReceiptCard) => ReceiptCard;
 export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
-/** Whether the photo shows a container number, as in the 提箱 and 接箱 reports of waybills by road and rail. */
+/**
+ * Whether the app reads the container number from the photo: only for 提箱 and 接箱 reports in combined road and rail
+ * transport.
+ */
 const showsNumber = (report: ReceiptRecord) => isByRail(report) && pointOf(report).hasNumber;
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {

@@ -11,7 +11,7 @@ import { EnterpriseGate, QVHeader } from '@/common';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
 import { useBillFilters } from './useBillFilters';
 
-/** Lists the bills of one month. */
+/** Lists the bills for one month. */
 export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBillDetails({
   route,
 }: ScreenProps<'FactoringMonthlyBillDetails'>) {

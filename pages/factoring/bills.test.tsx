@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 
 import { FactoringBillManger } from './FactoringBillManger';
 
-test('tapping a period opens the bills of its month, or does nothing if the platform has no bill for the period', async () => {
+test('tapping a period opens the bills for its month, or does nothing if the platform has no bill for the period', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },

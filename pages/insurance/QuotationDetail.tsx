@@ -27,10 +27,7 @@ async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
   return { ...covers, data: { payload: detail.data, covers: covers.data ?? {} } };
 }
 
-/**
- * Shows an application to the insurance provider, who makes a quotation and can change it until the applicant confirms
- * it.
- */
+/** Lets the insurance provider submit a quotation for an application, and change it until the applicant confirms it. */
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
   const { data, loading, fault, run } = useServerData(() => load(applyTransactionNo), applyTransactionNo);

@@ -24,7 +24,7 @@ const applyTypes: DropdownOption<string>[] = [
 const monthName = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$2月');
 
 /**
- * Lists the bills of one month: the current month or, if the page is about the total debt, any month that the user
+ * Lists the bills for one month: the current month or, if the page is about the total debt, any month that the user
  * picks.
  */
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {

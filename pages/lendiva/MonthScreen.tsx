@@ -23,7 +23,7 @@ type Reply = { data?: { list?: MonthBill[] } };
 const subjectOf = (amount: string, enterpriseId: string) =>
   [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 
-/** Lists a driver's bills of this month, which can only be paid all at once. */
+/** Lists a driver's bills for this month, which can only be paid all at once. */
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);

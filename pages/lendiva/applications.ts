@@ -52,7 +52,7 @@ export const APP_STATE_ENUM: Partial<Record<string, string>> = {
 };
 export const stateColor = (state?: Entry) => APP_STATE_ENUM[state?.code ?? ''] ?? Colors.danger4;
 
-/** The code of the company's loan product. */
+/** The code of the loan product that companies apply for. */
 export const factoryTypeCode = 'LVQ12121';
 
 /** Requests a repayment estimate, then shows its result on the page where the company submits the application. */

@@ -15,7 +15,7 @@ export type SharedWaybillDetail = {
   netWeight?: Amount;
   weightUnit?: UnitField;
   createTime?: string;
-  /** 4 = by road and rail. */
+  /** 4 = combined road and rail transport. */
   waybillType?: number;
   /** 1 = from door to station. */
   sourceModel?: number;

@@ -27,8 +27,8 @@ const Head = ({ title, color, state, month }: HeadProps) => (
 export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
   const { thisBill: now, nextBill: next } = overview ?? {};
   const yuan = (amount?: Amount) => sumText(overview !== undefined, amount);
-  // Without a month, the page would show the bills of all months, so both bills below can only be tapped if they have a
-  // month.
+  // Without a month, the page would show the bills for all months, so both bills below can only be tapped if they have
+  // a month.
   const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
   return (
     <View style={styles.card}>

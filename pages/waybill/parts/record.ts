@@ -6,7 +6,7 @@ import type { DispatcherWaybill } from '@/business/waybill';
 export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'> & {
   waybillId?: string;
   orderNo?: string;
-  /** For waybills by road and rail: 1 = from the door to the station, otherwise from the station to the door. */
+  /** For combined road and rail transport: 1 = from the door to the station, otherwise from the station to the door. */
   sourceModel?: number;
   statusNew?: number;
   roads?: FreightAddress[] | null;
