@@ -19,7 +19,8 @@ export type CashierDeskProps = {
   /** Called after the payment has been sent. The result may not be known yet; only the platform can report it. */
   successCallback: (data: unknown) => void;
   /**
-   * Called when the user leaves without a result. With "real_name_un_auth", the user wants to verify their identity.
+   * Called when the user leaves without a result. The reason "real_name_un_auth" means that the user wants to verify
+   * their identity.
    */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
   /** Called when the platform no longer recognises the session, so the user has to log in again. */

@@ -23,7 +23,7 @@ export type Booking = {
   detail?: Row;
 };
 
-/** A movement as one account shows it: the amount that it received or paid, and its balance afterwards. */
+/** A movement as it appears in one account: the amount received or paid, and the balance afterwards. */
 export type Change = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
 type Entry = { id: string; account: string; kind: Row; cents: number; left: number };
 
@@ -95,7 +95,7 @@ export class Ledger {
       .reverse();
   }
 
-  /** Returns one change, as its account shows it. */
+  /** Returns one change as it appears in its account. */
   change(id?: string): Change {
     for (const { time, detail, entries } of this.movements) {
       const found = entries.find((one) => one.id === id);

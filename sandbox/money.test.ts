@@ -475,7 +475,7 @@ test('the total includes a withdrawn cost only if the request asks for withdrawn
   expect([(await found()).moneyTotal, (await found('4')).moneyTotal]).toEqual([55, 30]);
 });
 
-test("a repair can be paid from several cards, or from a share of an owner's card", async () => {
+test('a repair can be paid from several cards, or with a card that its owner shares', async () => {
   const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
   async function charge(amount: string, qrContent: string) {
     await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });
@@ -504,7 +504,7 @@ test("a repair can be paid from several cards, or from a share of an owner's car
     499.9,
     '499.90',
   ]);
-  // A payment from a share also reduces the owner's balance.
+  // A payment with a shared card also reduces the owner's balance.
   expect([await cardOf(owner, 'WL1'), await newest(owner, lists.repair.pageTransaction, 'AC1')]).toEqual([
     2299.9,
     '2299.90',

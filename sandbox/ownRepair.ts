@@ -6,8 +6,8 @@ import { bookOf, heldBy, issue, mine } from './repairCodes';
 const cardsOf = (call: Call) => mine(bookOf(call).cards, call);
 const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.params.id) ?? refuse('没有这张检修卡');
 /**
- * Returns the balance history of one of the caller's repair cards: their own card, or their share of somebody else's
- * card.
+ * Returns the balance history of one of the caller's repair cards: their own card, or one that its owner shares with
+ * them.
  */
 const trades: Answer = (call) => {
   const { id = '', transactionType } = call.params;
@@ -27,7 +27,7 @@ const trades: Answer = (call) => {
   );
 };
 
-/** The repair cards of vehicle owners, and the shares that they give to others. */
+/** Vehicle owners' repair cards, and the people they are shared with. */
 export const ownRepair: Answers = answers('repair', {
   pageOilEmpower: (call) =>
     pageOfRecords(

@@ -61,7 +61,10 @@ export function weigh(data: Data, waybill: Waybill) {
   if (Number(totalFeightFee)) waybill.totalFeightFee = freightAt(freightConsignorPer, waybill); // sic
 }
 
-/** Accepts the report of one point. After the report of the last point, the waybill awaits review. */
+/**
+ * Accepts the report for one point of a waybill, such as a loading point. After the last report, the waybill awaits
+ * review.
+ */
 function take(call: Call) {
   const waybill = waybillOf(call);
   if (waybill.status > 3) refuse(waybill.status === 5 ? '该运单已作废' : '该运单已完成');

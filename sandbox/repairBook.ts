@@ -21,14 +21,14 @@ export type Order = {
   /** The driver whose code was scanned. */
   payerId?: string;
 } & Row;
-/** A vehicle owner's card (`type` 1), or a share of it that the owner has given to somebody (2). */
+/** A vehicle owner's repair card: the user's own (`type` 1), or one that its owner shares with the user (`type` 2). */
 export type OwnerCard = {
   id: string;
   userId: string;
   type: number;
-  /** The card's account in the ledger. What is left of a share is in a separate account, under the share's `id`. */
+  /** The owner's ledger account. A shared card also has its own account, `id`, with what the user may still spend. */
   accountCarownerId: string;
-  /** How many more payments can be made with a share. Undefined if only the amount is limited. */
+  /** How many more payments can be made with a shared card. Undefined if only the amount is limited. */
   empowerNum?: number;
 } & Row;
 /** A pay code for a driver, or for one of a vehicle owner's cards. */

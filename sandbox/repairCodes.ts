@@ -24,8 +24,8 @@ export const shown = (order: Order) => ({
   purposeName: itemNames(order),
 });
 /**
- * Returns the accounts that are charged for a payment with this card. A payment with a share also reduces the owner's
- * balance.
+ * Returns the accounts that are charged for a payment with this card. A payment with a shared card reduces both the
+ * owner's balance and what the user may still spend.
  */
 const accountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
   type === 2 ? [id, accountCarownerId] : [accountCarownerId];

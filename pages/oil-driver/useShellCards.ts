@@ -7,8 +7,8 @@ import { isRedirected } from '@/app/utils/isReply';
 import type { ShellCard } from './shell';
 
 /**
- * Loads the current card and the list of usable cards. If the platform refuses one of the two, the other is enough to
- * pay (`isPaying`).
+ * Loads the current card and the list of usable cards. When the driver is paying (`isPaying`), one of them is enough if
+ * the platform refuses the other.
  */
 async function askUsable(isPaying: boolean) {
   const [current, all] = await Promise.all([

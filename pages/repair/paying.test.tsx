@@ -70,7 +70,7 @@ test('asks the driver about a waiting payment even if the platform refuses a new
   expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
 });
 
-test('if a station scans the code for two orders, sends both decisions, each once', async () => {
+test('if a station scans the code for two orders, sends one decision for each order', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
   const { asked } = platform({

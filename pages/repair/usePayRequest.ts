@@ -52,9 +52,8 @@ export function usePayRequest() {
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * True if the platform can't have an earlier decision about the current request. Otherwise, the platform may refuse a
-   * new decision because the driver has already paid. False at first, because the driver may have decided on an earlier
-   * visit to this page.
+   * True if it is certain that the driver has not yet made the requested payment. Otherwise, the platform may refuse a
+   * decision because the driver has already paid, for example on an earlier visit to this page.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');

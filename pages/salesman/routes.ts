@@ -62,10 +62,7 @@ declare module '@/app/navigation/routes' {
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /**
-     * Sent after a customer has been edited. Not sent for a new customer, which has no id yet and isn't shown in any
-     * form.
-     */
+    /** Sent after an existing customer has been edited, so that open forms show the changes. */
     setOrderAndContractFollowerVOList: Customer & { id: string };
     AddOrEditAdressSalesMan: { item: PointAddress; index?: number; type?: number };
   }

@@ -107,7 +107,7 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
 
 const unweighed = { roughWeight: '', tarWeight: '' };
 const none = { ...unweighed, netWeight: '' };
-// The reviewer's form accepts all of these weights. `asked` is the error message that the driver's form would show.
+// The last column is the error message that the driver's form would show.
 test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | undefined]>([
   ['a net weight without gross and tare', { netWeight: 32.5 }, unweighed, undefined],
   [
@@ -126,7 +126,7 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
     {},
     '请同时填写毛重和皮重',
   ],
-])('receipts with %s can be reviewed without filling in the missing weights', (_, figures, sent, asked) => {
+])("the reviewer's form accepts receipts with %s, even if the driver's form does not", (_, figures, sent, asked) => {
   const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
   const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');
   expect(receiptsFault(detail, detail)).toBe('');

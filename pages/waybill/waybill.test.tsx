@@ -150,7 +150,7 @@ test.each([
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
 
-test('requires a missing tare weight only while the gross weight differs from the saved one', async () => {
+test('a missing tare weight is only an error while the gross weight differs from the saved one', async () => {
   const gross = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
   const data = { ...receipts, isWeighing: 0, startAddr: [gross], endAddr: [gross] };
   const { changes } = platform({

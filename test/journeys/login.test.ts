@@ -18,6 +18,7 @@ journey(
 );
 
 journey('a driver whose session has expired logs in again and stays logged in', async ({ page, logIn }) => {
+  // `logIn` starts with an expired session.
   await logIn('driver');
   await page.getByPlaceholder('输入手机号').waitFor({ state: 'hidden' });
 

@@ -23,8 +23,8 @@ type PackingReply = { packagingVOList?: Packing[] | null; hotPackagingId?: strin
 const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
 /**
- * Returns the packaging types for these goods, with the most common one marked. With "其他", the user describes any other
- * packaging.
+ * Returns the packaging types for these goods, with the most common one marked. Selecting "其他" lets the user describe
+ * any other packaging.
  */
 function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
   const rows = (reply?.packagingVOList ?? []).map((row) => ({ ...row, hot: row.id === reply?.hotPackagingId }));
