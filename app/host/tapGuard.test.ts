@@ -61,15 +61,9 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
   ['accepts a second tap on the same button', '#one', '#one', false],
   ['ignores a quick second tap on a button whose text has changed', '#one', '#one', true, { change: rename }],
   ['accepts a tap on the button next to the first one', '#one', '#two', false],
+  ['ignores a second tap on the row that replaced a removed one', '#first b', '#next b', true, { change: removeRow }],
   [
-    'ignores a second tap on the row that has replaced a removed one',
-    '#first b',
-    '#next b',
-    true,
-    { change: removeRow },
-  ],
-  [
-    'accepts a slower second tap on the row that has replaced a removed one',
+    'accepts a slower second tap on the row that replaced a removed one',
     '#first b',
     '#next b',
     false,
@@ -96,7 +90,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     false,
     { change: swap, later: 5000, away: 300 },
   ],
-  ['accepts a second tap on a button that has added a row', '#first b', '#first b', false, { change: lengthen }],
+  ['accepts a second tap on a button that added a row', '#first b', '#first b', false, { change: lengthen }],
 ])('the tap guard %s', (_, first, second, isBlind, { change, later = 150, seen = 0, away = 5 } = {}) => {
   document.body.innerHTML = page;
   const tapIsBlind = tapGuard();

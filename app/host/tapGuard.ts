@@ -12,7 +12,7 @@ const beat = 700;
 const spot = 40;
 
 const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
-/** Call this when content has arrived that the user was waiting for. */
+/** Call this when content that the user was waiting for has arrived. */
 export const contentCame = () => void (changed.content = Date.now());
 /**
  * Call this when a page has been focused. Taps are then ignored, but only for a moment: a user who goes back several

@@ -46,7 +46,7 @@ test('handles each notification once, and only after the user has agreed to noti
   notify('notificationArrived', { BusinessType: 'waybill' });
   expect([moves, asked]).toEqual([[], []]);
 
-  // A notification that has started the app waits for the home page, which replaces all other pages.
+  // A notification that started the app waits for the home page, which replaces all other pages.
   notify('notificationOpened', { BusinessType: 'waybill' });
   msg.emit('router: reset', { routeName: 'LoginView' });
   await new Promise((resolve) => setTimeout(resolve, 20));

@@ -103,7 +103,7 @@ test.each<[string, string[], Move, string, number]>([
   expect(next.routes[0].state?.index).toBe(tab);
 });
 
-test('a form that has opened a list on top of itself can only be reached by going back', () => {
+test('a form that opened a list on top of itself can only be reached by going back', () => {
   const records = nextStack(stack('Home', 'List', 'Form'), { type: 'openAbove', name: 'List' });
   const anew = nextStack(records, { type: 'go', name: 'Form' });
   expect(names(anew.routes)).toBe('Home List Form List Form');

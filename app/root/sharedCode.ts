@@ -19,7 +19,7 @@ export function loadSharedCodeLate() {
   const load = place.__loadBundleAsync;
   if (!shared || !load) return;
   let isHere = false;
-  // Other pages wait for the same code, so it must load even if the user cancels the task that has requested it.
+  // Other pages wait for the same code, so it must load even if the user cancels the task that requested it.
   place.__loadBundleAsync = (path) =>
     detached(async () => {
       if (!isHere) fetchAhead(path);

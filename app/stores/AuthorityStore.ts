@@ -225,7 +225,7 @@ export class AuthorityStore {
   }
 
   /**
-   * Opens the page of a menu entry. Leaves out the entry's own id, because pages expect the id of a record in the param
+   * Opens the page for a menu entry. Leaves out the entry's own id, because pages expect a record's id in the param
    * `id`.
    */
   private open({ url, id, ...params }: Entry) {

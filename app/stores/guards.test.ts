@@ -180,7 +180,7 @@ test('a driver keeps the company until the platform confirms that the applicatio
   expect(free).not.toHaveBeenCalled();
 });
 
-test('if the platform still reports the company after an application was withdrawn, the driver can submit new documents to it', async () => {
+test('withdrawing an application that was only for a review of new documents does not remove the company', async () => {
   let application = { state: 1, enterpriseName: '顺达物流' };
   platform({
     [paths.fleet.checkApply]: () => ({ data: application }),

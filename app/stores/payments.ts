@@ -42,7 +42,7 @@ export function paymentAt(cashier: Cashier) {
    * until the payer cancels the payment.
    */
   const isDeposit = cashier.routerForm === 'DriverSourceMain';
-  /** Whether the app itself has opened this page, to show the result of an earlier payment. */
+  /** Whether the app itself opened this page, to show the result of an earlier payment. */
   const isLookedUp = cashier.initialViewName === 'PaySuccess';
   const earlier = notes().get(purpose);
   /**
@@ -71,7 +71,7 @@ export function paymentAt(cashier: Cashier) {
     /** After a failure, a deposit is still due. */
     failed: () => record(0, isSettled || !isDeposit),
     /**
-     * If the payer leaves the page of a deposit or of an earlier payment, the payment counts as cancelled, unless an
+     * If the payer leaves a deposit's page or an earlier payment's page, the payment counts as cancelled, unless an
      * attempt may still succeed.
      */
     left: () => void ((isDeposit || isLookedUp) && record(open, true)),

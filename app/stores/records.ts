@@ -19,7 +19,7 @@ export type Enterprise = {
   logo?: string;
   /** 1 = certified. */
   auditState?: { code?: number };
-  /** The companies to which the user belongs in their current role. Missing or empty if there are none. */
+  /** One entry for each company to which the user belongs in their current role. Missing or empty if there are none. */
   list?: { type?: string; platform?: string; name?: string }[];
   /** The user has applied to drive for this company, and does not belong to it yet. */
   isAppliedFor?: boolean;

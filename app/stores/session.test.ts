@@ -255,11 +255,7 @@ test.each([
 
 test.each([
   ['the driver keeps the company that they chose earlier', enterpriseInfo, enterpriseInfo],
-  [
-    'if the driver has not chosen a company, they act for the company that has accepted them',
-    {},
-    { enterpriseId: 'E9' },
-  ],
+  ['if the driver has not chosen a company, they act for the company that accepted them', {}, { enterpriseId: 'E9' }],
 ])('the company of a driver with the older role name `driver`: %s', async (_, own, present) => {
   const asked: unknown[] = [];
   const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };

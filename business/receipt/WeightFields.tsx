@@ -14,7 +14,7 @@ type WeightFieldsProps = {
   guide: ReceiptGuide;
   /** Receives the changed weights, including the net weight. */
   onChange: (change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight' | 'netWeight'>) => unknown;
-  /** Whether to explain below each field what is weighed. */
+  /** Whether to show a hint below each field. */
   hints?: boolean;
 };
 

@@ -23,7 +23,7 @@ const wechatFields = { choosePaymentBrandCode: 'WX', guidePlanld: 'WX plan' };
 test.each<[string, Channel[], object | undefined]>([
   ['a linked bank card is preferred to everything else', [channel('WX'), factoring, quick], bankFields],
   [
-    'if the cards of one bank are not known, no bank is selected',
+    "if one bank's cards fail to load, no bank card is selected",
     [channel('BOCM', { success: false }), quick, factoring],
     { channelCode: 'BLZF code', factoryTypeId: '6', accountMode: '' },
   ],

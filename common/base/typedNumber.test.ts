@@ -9,7 +9,7 @@ test.each([
   ['0571-', '0571-8888888', '05718888888'], // too long with the dash, so the dash is removed
   ['13800000019', '138000500019', '13800000019'], // a digit typed into the middle of a full field
   ['1380000019', '138005600019', '13800500019'], // two quick digits, but room for only one
-  ['0571-88888888', '0571-8888888', '0571-8888888'], // a digit deleted from the platform's number, which is too long
+  ['0571-88888888', '0571-8888888', '0571-8888888'], // a digit deleted from a saved number that exceeds the limit
   ['1', '+86-13800000011', '13800000011'], // a pasted number replaces all text, but happens to end with the same digit
   ['86', '8613800000019', '13800000019'],
   ['13800000019', '1380056000019', '13800000019'],

@@ -44,8 +44,8 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
   /**
-   * Whether "重置" takes effect at once instead of with the next "确定". It then also closes the filter, unless the value
-   * is 'staysOpen'.
+   * Whether "重置" takes effect at once, without a tap on "确定". If so, it also closes the filter, unless the value is
+   * 'staysOpen'.
    */
   resetApplies?: boolean | 'staysOpen';
   /** Whether the next "确定" after "重置" requests the list without the search text. */

@@ -9,7 +9,7 @@ import { Touchable } from '../base/Touchable';
 
 type FoldTitleProps = {
   title?: string;
-  /** Whether the section is expanded. Omit it for a section that can't be collapsed: it then shows no arrow. */
+  /** Whether the section is expanded. Omit it if the section can't be collapsed, so that no arrow is shown. */
   isExpand?: boolean;
   onClick?: () => unknown;
   /** The colours of the stripe, from top to bottom. */

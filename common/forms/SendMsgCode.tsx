@@ -53,7 +53,7 @@ export function SendMsgCode({
   ...props
 }: SendMsgCodeProps) {
   const [idleText, setIdleText] = useState(beginText);
-  // A ref, because state only changes with the next render, and a quick second tap must not send a second code.
+  // A ref, because state only changes on the next render, and a quick second tap must not send a second code.
   const locked = useRef(false);
   const { counting, left, start, stop } = useCountdown(() => {
     locked.current = false;

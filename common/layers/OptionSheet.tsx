@@ -12,7 +12,7 @@ type Key = string | number;
 
 type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | 'title' | 'height'> & {
   options: readonly Option[];
-  /** Returns the label of a row. `keyOf` returns its unique key. */
+  /** Returns a row's label. `keyOf` returns the row's unique key. */
   textOf: (option: Option) => string;
   keyOf: (option: Option) => Key;
   selected?: Key | null;

@@ -14,7 +14,7 @@ type LoadFailedProps = {
   reason?: string;
 };
 
-/** Replaces content that has failed to load, so that users don't mistake a failure for an empty list. */
+/** Replaces content that failed to load, so that users don't mistake a failure for an empty list. */
 export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
   <PictureMessage
     picture={reason ? 'empty03' : 'network_error'}

@@ -6,7 +6,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 
-/** A retry button in place of a single value that has failed to load, for pages that can be used without it. */
+/** A retry button in place of a single value that failed to load, for pages that can be used without it. */
 export function RetryButton({ onRetry }: { onRetry: Action }) {
   const { busy, press } = useGuardedPress(onRetry);
   return (

@@ -16,7 +16,7 @@ function textOf(error: unknown) {
   return /[\u4e00-\u9fff]/.test(message) ? message : '页面加载出错啦';
 }
 
-/** Replaces a page that has failed to render. */
+/** Replaces a page that failed to render. */
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
   // In a browser, the page's code may have failed to load, so retry when the network is back. Don't use
   // `useNativeEventEmitter` here, because `watchAppResume` would then no longer get this event.

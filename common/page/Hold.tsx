@@ -44,7 +44,7 @@ function useReasons() {
     }
     async function waitForPress(press: Held) {
       const turn = nextTurn();
-      // The code that has started the task may open or close a page immediately afterwards. So wait a moment before
+      // The code that started the task may open or close a page immediately afterwards. So wait a moment before
       // checking whether this page is still focused.
       await Promise.resolve();
       if (navigation?.isFocused() === false) return;

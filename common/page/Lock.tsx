@@ -13,7 +13,7 @@ export function Lock({ progress, endNotice }: LockProps) {
   // Views that the system shows within the app's own window, such as the photo library on an iPhone, have to stay on
   // top of the lock.
   const isBelow = useSystemPage();
-  // When the wait began. A dialog or sheet that has opened later hides the lock.
+  // When the wait began. A dialog or sheet that opened later hides the lock.
   const turn = Math.max(wait?.turn ?? 0, progress?.turn ?? 0);
   if (!turn || isAsked || newest > turn || (isBelow && !progress)) return null;
   return <LockLayer key={wait?.turn ?? turn} progress={progress} endNotice={endNotice} isBelow={isBelow} />;

@@ -17,9 +17,9 @@ import { StaleNoticeFrame } from './StaleNotice';
 type ScreenFrameProps = {
   /** Shown in a header, for pages without a header of their own. */
   title?: string;
-  /** Whether the page is a tab: it then has no back button, and ends at the tab bar. */
+  /** Whether the page is a tab. If so, it has no back button, and ends at the tab bar. */
   isTab?: boolean;
-  /** Whether the frame surrounds a whole page, not one of its tabs. It then locks the page while a task is running. */
+  /** Whether the frame surrounds a whole page, not one of its tabs. If so, it locks the page while a task runs. */
   isOutermost?: boolean;
   children: ReactNode;
 };

@@ -10,8 +10,8 @@ import { Touchable } from '../base/Touchable';
 type Renew = () => unknown;
 
 /**
- * Reports that a page's content may be outdated, because it could not be reloaded. The reason is the platform's, or
- * empty if no reply arrived. Returns a function that withdraws the report.
+ * Reports that a page's content may be outdated, because it could not be reloaded. The reason comes from the platform,
+ * and is empty if no reply arrived. Returns a function that withdraws the report.
  */
 const StaleNotice = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
 
@@ -38,7 +38,7 @@ export function StaleNoticePlace() {
 }
 
 /**
- * Shows a notice on top of the page's title while any content of the page may be outdated. A tap reloads that content.
+ * Shows a notice on top of the page's title while any content on the page may be outdated. A tap reloads that content.
  */
 export function StaleNoticeFrame({ children }: { children: ReactNode }) {
   const [isPlaced, place] = useState(false);

@@ -30,7 +30,7 @@ const states: Record<number, { name: string; color: string } | undefined> = {
 function ContractRow({ contract }: { contract: Row }) {
   const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
   const state = states[contractStatus];
-  // The page of a contract that the user was signing may still be open below this list. `goTo` would return to that
+  // The page for a contract that the user was signing may still be open below this list. `goTo` would return to that
   // page, so open a new one.
   const open = () =>
     openAbove('ContractDetail', {

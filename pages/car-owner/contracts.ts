@@ -88,7 +88,7 @@ export const sign = (contract: Contract, origin: Origin, signatureFileId: string
     ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
     : api.contract.signPersonContract<Contract | null>({ instId: accountId(contract), signatureFileId });
 
-/** Leaves the pages of a signed contract: returns to where the user came from, or opens the list of contracts. */
+/** Leaves a signed contract's pages: returns to where the user came from, or opens the list of contracts. */
 export function leaveSigned(origin: Origin) {
   if (isOfDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');

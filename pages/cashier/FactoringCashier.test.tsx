@@ -260,7 +260,7 @@ test.each([
   ['待支付', 'WAIT_PAY'],
   ['支付失败', 'REFUSED'],
 ])(
-  'if the app reopens the payment page of a deposit at startup, the driver can postpone or cancel the payment (%s)',
+  "if the app reopens a deposit's payment page at startup, the driver can postpone or cancel the payment (%s)",
   async (name, code) => {
     jest.useFakeTimers();
     open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();

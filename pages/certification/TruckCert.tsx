@@ -38,7 +38,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   async function recert() {
     const reply = await api.supply.deleteCar({ carId: vehicle?.id });
     if (!reply.success) return tip(reply.msg);
-    // Returning to the list closes every page of the deleted vehicle, even those further down the stack.
+    // Returning to the list closes every page for the deleted vehicle, even those further down the stack.
     goTo('CarOwnerTruckList', {});
     goTo('TruckCert', { type: 'add' });
   }

@@ -189,7 +189,7 @@ test('deletes a rejected truck before its documents are submitted again', async 
   await waitFor(() => expect(tips).toEqual(['车辆有未完成的运单']));
   deletion = { data: null };
   fireEvent.click(screen.getByText('重新认证'));
-  // The pages of the deleted vehicle close, and an empty form opens on top of the list.
+  // The pages for the deleted vehicle close, and an empty form opens on top of the list.
   const form = { routeName: 'TruckCert', type: 'add' } as const;
   await waitFor(() =>
     expect(went).toEqual([

@@ -28,7 +28,7 @@ declare module '@/app/navigation/routes' {
       checkListClick: PickedCar[];
       cur: number;
     };
-    /** `item` is the id of the route line selected so far. The result is sent as the event "road". */
+    /** `item` is the id of the currently selected route line. The result is sent as the event "road". */
     ImmediateSendLine: { item?: string };
     /** The result is sent as the event "getStandardOilConsumption". */
     ImmediateSendOil: { roadId: string; oilId?: string; standardOilConsumption?: string };

@@ -62,7 +62,7 @@ test.each([
   [4, '核销成功', '确定', ['refreshRoute OilCardPlatform', 'goToNext WriteOffDetails']],
   [6, '账户余额不足', '我知道了', ['back ']],
 ])(
-  'shows the result of a payment on the page of the card that was used: status %s',
+  'shows the result of a payment on the page for the card that was used: status %s',
   async (status, title, button, moves) => {
     platform({
       [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },

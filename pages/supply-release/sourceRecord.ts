@@ -19,7 +19,7 @@ export type SourceReply = Omit<
   'carNums' | 'isOpenElectronicFence' | 'isTax' | 'needReceipt' | 'isWeighing' | 'servicefeePayer' | 'oilCardAmountType'
 > & {
   id: string;
-  /** The company that has published the source. */
+  /** The company that published the source. */
   enterpriseId?: string;
   enterpriseName?: string;
   status: Coded | number;

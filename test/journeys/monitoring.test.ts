@@ -41,7 +41,7 @@ journey('a fleet manager replays the route of a truck, and checks its fuel consu
 });
 
 journey(
-  "a very long error message on the page of a tracked truck doesn't push the reload button off the screen",
+  "a very long error message on a tracked truck's page doesn't push the reload button off the screen",
   async (tools) => {
     const { page, tap, logIn } = tools;
     const vehicle = `**/${paths.fleet.getSourceCarManagementDetail}*`;

@@ -23,7 +23,7 @@ test('a driver reports loading, with a photo from the photo library', async () =
   await tap('本地相册');
   await screen.findByText('删除');
   await tap('提交');
-  // The success toast may already be gone, so wait for the button of the next report.
+  // The success toast may already be gone, so wait for the next report's button.
   await screen.findByText('卸货报备');
 });
 

@@ -1,6 +1,6 @@
 import storage from '@react-native-async-storage/async-storage';
 
-/** Browsers have no secure store, but only pages of the same origin can read these entries. */
+/** Browsers have no secure store, but only pages from the same origin can read these entries. */
 export const secrets = {
   get: (name: string): Promise<string | null> => storage.getItem(name),
   set: (name: string, value: string): Promise<void> => storage.setItem(name, value),

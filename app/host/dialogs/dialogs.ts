@@ -55,8 +55,8 @@ export function addDialog(element: ReactElement, onBack?: () => void, stays?: bo
 }
 
 /**
- * Closes all dialogs, even those that the back button leaves open. Calls their `onBack`, so that whoever has opened
- * them gets a reply.
+ * Closes all dialogs, even those that the back button leaves open. Calls their `onBack`, so that whoever opened them
+ * gets a reply.
  */
 export function closeDialogs() {
   const open = dialogs.get();
@@ -65,8 +65,7 @@ export function closeDialogs() {
 }
 
 /**
- * Closes all dialogs that the phone's back button can close. Used when the page that has opened them is no longer
- * needed.
+ * Closes all dialogs that the phone's back button can close. Used when the page that opened them is no longer needed.
  */
 export const dismissDialogs = () => dialogs.get().forEach(({ onBack, stays }) => (stays ? undefined : onBack?.()));
 

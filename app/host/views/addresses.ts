@@ -42,7 +42,7 @@ export const isPlatformPage = (address: string) =>
 /**
  * Whether an address leads to a third-party page. Such pages have to open in the phone's browser, because Android lets
  * every page in a web view use the app's permissions. `named` is an address from the platform, for example from a menu.
- * Pages of its origin are not third-party pages.
+ * Pages with the same origin as `named` are not third-party pages.
  */
 export const leadsAway = (address: string, named = '') =>
   originOf(address) !== '' && !isPlatformPage(address) && !sameOrigin(address, named);

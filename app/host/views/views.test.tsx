@@ -85,7 +85,7 @@ describe('the map', () => {
     expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
-  test('if the phone no longer finds its position, places around the previous position are ignored', async () => {
+  test('if the phone can no longer determine its position, places around the previous position are ignored', async () => {
     const answers: ((places: Place[]) => void)[] = [];
     mockHost({
       MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
@@ -100,7 +100,7 @@ describe('the map', () => {
   test.each([
     { chosen: 'on the map', choose: async () => void fireEvent.click(document.querySelector('.map')!) },
     { chosen: 'by name', choose: () => order('setCenter', { lat: 25, lon: 101 }) },
-  ])('keeps a place that was chosen $chosen, even if the phone finds its own position later', async ({ choose }) => {
+  ])("keeps a place that was chosen $chosen, even if the phone's own position arrives later", async ({ choose }) => {
     let find = (_: object) => {};
     mockHost({
       MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
@@ -152,7 +152,7 @@ describe('the map', () => {
     expect(new Set(marks().map(({ style }) => `${style.left} ${style.top}`)).size).toBeGreaterThan(40);
   });
 
-  test('a map without a size shows its vehicles once it has one, and then stays where the user has zoomed to', async () => {
+  test("a map that opens without a size shows its vehicles as soon as it gets one, and then keeps the user's zoom", async () => {
     const at = (latitude: number) => ({ location: { latitude, longitude: 102 } });
     cleanup();
     size = 0;
@@ -191,7 +191,7 @@ test.each([
   expect(sameOrigin(one, other)).toBe(expected);
 });
 
-// The second address comes from the platform's menu. Pages of its origin are not third-party pages.
+// The second address comes from the platform's menu. Pages with the same origin are not third-party pages.
 test.each([
   ['https://pay.example/login', '', false],
   ['https://video.example/live', 'https://video.example/', false],

@@ -8,7 +8,7 @@ import { iconAssets } from '@/images';
 type EnterpriseResultsProps = {
   enterprises: readonly Enterprise[];
   join: (enterprise: Enterprise) => unknown;
-  /** Whether the button of a row is highlighted. */
+  /** Whether a row's button is highlighted. */
   isOffered?: (enterprise: Enterprise) => boolean;
 };
 
