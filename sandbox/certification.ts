@@ -108,7 +108,7 @@ function leaveCar({ data, me }: Call, isMeant: (car: Car) => boolean) {
 const picturesOfCar = (call: Call, isMeant: (papers: CarPapers) => boolean) =>
   call.me && call.data.carPapers.find((papers) => isMeant(papers));
 
-/** Returns the photos of a vehicle's documents by plate number, even for users who only want to drive the vehicle. */
+/** Returns the photos of a vehicle's documents by plate number, even if the user isn't one of its drivers yet. */
 export const picturesByPlate = (call: Call) =>
   picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
 

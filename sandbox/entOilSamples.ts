@@ -1,7 +1,7 @@
 import { ago, type Row } from './data';
 import { organisationRefuel } from './organisationSamples';
 
-/** What companies record about their fuel cards. The cards themselves are the same records that drivers see. */
+/** What companies record about their fuel cards. The cards themselves are in `OilBook`: drivers use them, too. */
 export type EntOilBook = {
   /**
    * Open accounts, by type and company, such as "petro:2001". "shellInternal" is a company's separate Shell account for

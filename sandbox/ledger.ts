@@ -23,7 +23,7 @@ export type Booking = {
   detail?: Row;
 };
 
-/** A movement as it appears in one account: the amount received or paid, and the balance afterwards. */
+/** A movement as it appears in an account statement: the amount received or paid, and the balance afterwards. */
 export type Change = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
 type Entry = { id: string; account: string; kind: Row; cents: number; left: number };
 

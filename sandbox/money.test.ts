@@ -475,7 +475,7 @@ test('the total includes a withdrawn cost only if the request asks for withdrawn
   expect([(await found()).moneyTotal, (await found('4')).moneyTotal]).toEqual([55, 30]);
 });
 
-test('a repair can be paid from several cards, or with a card that its owner shares', async () => {
+test('a repair can be paid for with several cards, or with a card that its owner shares', async () => {
   const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
   async function charge(amount: string, qrContent: string) {
     await workshop(tables.repair.createOrder, { amount, carNo: '', purposeRequestList: [{ purposeName: '电路检修' }] });

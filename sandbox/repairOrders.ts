@@ -11,7 +11,7 @@ const codeLife = 75_000;
 /** How long a payment from an owner's card takes, in milliseconds. */
 const payTime = 3000;
 
-/** Returns an order of the caller's station, unless somebody was already asked to pay it. */
+/** Returns an order of the caller's station, unless somebody was already asked to pay for it. */
 function openOrder(call: Call) {
   const order = orderBy(call);
   if (order.enterpriseId !== call.enterprise.enterpriseId) refuse('没有这个检修单');

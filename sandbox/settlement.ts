@@ -36,7 +36,7 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
 
 /** Returns when the goods of a delivered waybill arrived: the time of the driver's last report. */
 export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
-  // Reports of sample waybills have the time when the waybill was created. Use the end of the loading period instead.
+  // Reports of sample waybills carry the waybill's creation time. Use the end of the loading period instead.
   const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';
   return reported > String(createTime) ? reported : String(loadingEndTime);
 }

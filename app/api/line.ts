@@ -11,7 +11,7 @@
  * - "writes": a GET that changes something.
  * - "quiet": a change that no page shows and that is safe to repeat, such as marking a message as read.
  *
- * If in doubt, add no word to a POST.
+ * If in doubt, don't add a third word to a POST.
  */
 export type Line = `${'GET' | 'POST'} ${string}`;
 export type Table = Readonly<Record<string, Line>>;

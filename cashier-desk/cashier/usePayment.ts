@@ -62,8 +62,8 @@ export function usePayment(choice?: Choice) {
       if (!md5Password) return;
     }
 
-    // Send no other request between the password and the payment. The payer could leave the view in the meantime, and
-    // would then be charged without knowing it.
+    // Don't send any other request between the password and the payment. The payer could leave the view in the
+    // meantime, and would then be charged without knowing it.
     isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
       ...choice.fields,

@@ -26,7 +26,7 @@ export function useMoved(from: CurrentPosition | null | undefined, take: (now: C
     if (!now.latitude || !now.longitude || from !== latest.current.from) return;
     if (Number(_.getDistance(latitude, longitude, now.latitude, now.longitude)) >= far) latest.current.take(now);
   }
-  // Return no promise. After a change, `useFresh` would lock the page until that promise resolves, but the user doesn't
-  // have to wait for the position.
+  // Don't return a promise. After a change, `useFresh` would lock the page until that promise resolves, but the user
+  // doesn't have to wait for the position.
   useFresh(() => void look());
 }

@@ -70,7 +70,7 @@ test('goes back if the platform refuses to create a contract, but offers a retry
 
 test.each([
   ['the platform returns the first one', { data: document }, '同意并签署'],
-  ['the platform refuses the first one', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
+  ['the platform refuses to create the first one', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
 ])('if the page reloads while a contract is being created, no second one is created (%s)', async (_, outcome, text) => {
   let arrive = (_reply: object) => {};
   const reply = new Promise<object>((resolve) => (arrive = resolve));

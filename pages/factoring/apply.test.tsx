@@ -130,7 +130,7 @@ test('shows the camera frame for the main page of a vehicle licence only when th
 test.each([
   ['the platform knows the vehicle', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
   // The plate number is taken from the policy.
-  ['the platform still lists the vehicle as new', [{ plateNumber: '', vehicleNo: 'V1' }], 0],
+  ['the platform knows the vehicle, but not its plate number', [{ plateNumber: '', vehicleNo: 'V1' }], 0],
   // The app offers to create the vehicle, with the plate number from the policy.
   ['the platform does not know the vehicle', [], 1],
 ])('fills in the vehicle of a policy that is being renewed: %s', async (_, known, offered) => {

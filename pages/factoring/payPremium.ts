@@ -20,9 +20,7 @@ const unknown = '未知错误';
 /** Opens the list of payment orders, which includes the unpaid ones. */
 const seeOrders = () => openAbove('FactoringRequestedPayList');
 
-/**
- * Reloads the lists after a payment order is cancelled, so that no list offers to pay an order that no longer exists.
- */
+/** Reloads the lists after a payment order is cancelled, so that no list still offers it for payment. */
 export function tellOrdersChanged() {
   msg.emit('refreshApplyList');
   msg.emit('refreshFactoringWaitPayList');
@@ -66,7 +64,7 @@ export async function payOrder(payOrderNo: string) {
   else tip(reply.msg || unknown);
 }
 
-/** Pays for the selected applications with one order. The company can also pay it later, from its list of orders. */
+/** Pays for the selected applications with one order. The company can also pay later, from its list of orders. */
 export async function payTogether(applyNos: readonly string[], on: Record<'ordered' | 'refused', () => void>) {
   const sent = service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos });
   const payOrderNo = await makeOrder(applyNos, sent, on.refused);

@@ -40,7 +40,7 @@ export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licen
 const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({ vin: plateOf(vin), plateNo: plateOf(plateNo) });
 
 /**
- * Returns the record with the manager's corrections. Empty numbers of a trailer do not overwrite what was submitted.
+ * Returns the record with the manager's corrections. Trailer numbers that were left empty keep their submitted values.
  */
 export function corrected(vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle {
   const { vin, plateNo } = asPrinted(trailer);

@@ -50,8 +50,8 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
 });
 
 /**
- * Returns false during the route's first render, so that the tab navigator mounts later than its route. Otherwise, the
- * route would not contain the tab navigator's state at first, and the app could not find a tab by its name.
+ * Returns false during the route's first render, so that the tab navigator mounts after its route. Otherwise, the route
+ * would not contain the tab navigator's state at first, and the app could not find a tab by its name.
  */
 function useRouteDrawn() {
   const [drawn, setDrawn] = useState(false);

@@ -22,8 +22,8 @@ type CardLists = (TypedCard[] | undefined)[];
 const joined = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
 
 /**
- * Loads both kinds of cards. If the platform refuses one kind, passes the other kind to `onRefused`. It still returns a
- * failure, so that the page shows that cards are missing.
+ * Loads both kinds of cards. If the platform refuses to return one kind, passes the other kind to `onRefused`. It still
+ * returns a failure, so that the page shows that cards are missing.
  */
 async function askPayCards(onRefused: (arrived: CardLists) => void): Promise<ServerReply<TypedCard[]>> {
   const [agreements, own] = await Promise.all([

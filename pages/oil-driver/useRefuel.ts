@@ -98,7 +98,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     }
     // Ignore all other reports about purchases that the page is not waiting for.
     if (!isBooked) return 'open';
-    // Show no new pay code while the driver still has to decide, or while the payment may be in progress.
+    // Don't show a new pay code while the driver still has to decide, or while the payment may be in progress.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
     setRefuel(undefined);

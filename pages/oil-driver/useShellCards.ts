@@ -7,8 +7,8 @@ import { isRedirected } from '@/app/utils/isReply';
 import type { ShellCard } from './shell';
 
 /**
- * Loads the current card and the list of usable cards. When the driver is paying (`isPaying`), one of them is enough if
- * the platform refuses the other.
+ * Loads the current card and the list of usable cards. When the driver wants to pay (`isPaying`), one of the two is
+ * enough if the platform refuses to return the other.
  */
 async function askUsable(isPaying: boolean) {
   const [current, all] = await Promise.all([

@@ -18,7 +18,7 @@ export const loadPurposes = () => api.rebate.queryPurposeList<Purpose[] | null>(
 type Term = Purpose | undefined;
 type Road = { name: string; bizCode: string } | undefined;
 
-/** The request body of an allocation: to one card, or to several cards in one request. */
+/** Returns the request body for allocating money to one card, or to several cards at once. */
 export function allocationOf(cards: readonly OilSubCard[], purpose: Term, road: Road, isSingle: boolean) {
   const terms = {
     remark: '',

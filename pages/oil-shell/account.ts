@@ -17,7 +17,7 @@ export function missingKey(cards: readonly OilSubCard[]) {
   return nameless && `油卡“${numberOf(nameless)}”不能批量拨油，请在子卡管理中单独拨油`;
 }
 
-/** The request body of an allocation: to one card, or to several cards in one request. */
+/** Returns the request body for allocating money to one card, or to several cards at once. */
 export function allocationOf(cards: readonly OilSubCard[], cur: Variant, isSingle: boolean) {
   const [{ money: distributionMoney, userAccountId }] = cards;
   if (isSingle) return { remark: '', distributionMoney, userAccountId };

@@ -5,7 +5,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import type { RepairOrder } from './orders';
 
-/** Details of an order that a driver has paid. The payer and the time of payment come from the list. */
+/** Details of an order that a driver has paid for. The payer and the time of payment come from the list. */
 export const RepairWriteOffDetail = ({ route: { params } }: ScreenProps<'RepairWriteOffDetail'>) => (
   <RecordDetailPage
     title="核销详情"

@@ -56,7 +56,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
     goBack();
     sendEvent('refrashOwnerDetail');
     sendEvent('refrashList', 1);
-    // Forms compare the id with that of their own customer. A new customer has no id yet, so no form can be showing it.
+    // Open forms compare this id with their customer's. A new customer has no id yet, so no form can be showing it.
     if (saved.id) sendEvent('setOrderAndContractFollowerVOList', { ...saved, id: saved.id });
   }
   const field = (label: string, name: TextField, more?: { required?: boolean; keyboardType?: 'phone-pad' }) => (

@@ -26,7 +26,7 @@ const listTypes = [1, 2];
 
 /**
  * Loads the sources whose vehicles may be on the road: the user's own and those of their colleagues. If the platform
- * refuses one of the two lists, the other is still shown.
+ * refuses to return one of the two lists, the other is still shown.
  */
 async function fetchSources(enterpriseId?: string) {
   const pages = await Promise.all(

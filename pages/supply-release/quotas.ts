@@ -59,10 +59,7 @@ export function checkQuotas(rows: QuotaRow[], total: number): Checked {
   return rows.some((row) => isTooMuch(row, total)) ? { problem: '单条指定车辆数不能大于总车数' } : {};
 }
 
-/**
- * Returns why a new total can't be saved: `tip` is the text of a toast, `box` that of a dialog if the total conflicts
- * with the carriers.
- */
+/** Returns why a new total can't be saved. `tip` is shown in a toast, `box` in a dialog. */
 export function totalProblem(total: string | number, signed: number, rows: QuotaRow[]): { tip?: string; box?: string } {
   if (String(total).trim() === '') return { tip: '请填写总需车辆数' };
   if (!Number(total)) return { tip: '总需车辆数不能为 0' };

@@ -100,7 +100,7 @@ test('the cost of a trip is the sum of its cost records of all kinds', async () 
   screen.getByText('无记录');
 });
 
-test('if the platform refuses one kind of cost, still shows the others', async () => {
+test('if the platform refuses to return one kind of cost, still shows the others', async () => {
   let oil: object = { data: [{ list: [{ money: 80 }] }] };
   const { asked } = platform({
     [paths.fleet.listGroupOilDetails]: ({ parentCode }) => {

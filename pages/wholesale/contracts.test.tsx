@@ -98,7 +98,7 @@ test('reports a signature again each time the company opens its contracts, until
   expect(reports().map(([, sent]) => sent)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
 });
 
-test("does not ask a user to repeat a failed report of the previous user's signature", async () => {
+test("if a signature can't be reported to the platform, does not ask the next user of the phone to retry", async () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   const logIn = (userId: string) => {
     store.userStore.setTokenId(userId);

@@ -11,7 +11,7 @@ export type KitIconProps = Pick<PictureProps, 'color' | 'style' | 'accessibility
   size?: IconSize | number;
 };
 
-/** An icon of the kit. It has its own colour by default. */
+/** An icon from the UI kit, in its own colour by default. */
 export function Icon({ size = 'md', ...icon }: KitIconProps) {
   return <Picture size={typeof size === 'number' ? px2dp(size) : iconSizes[size]} {...icon} />;
 }

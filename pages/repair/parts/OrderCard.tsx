@@ -57,7 +57,7 @@ const CardButton = ({ icon, text, color, disabled, onClick }: CardButtonProps) =
 
 type OpenOrderCardProps = { order: RepairOrder; onEdit: () => unknown; onCancel: () => unknown; onScan: () => unknown };
 
-/** An order that still has to be paid. Nobody can change it while the driver decides. */
+/** An order that still has to be paid for. Nobody can change it while the driver decides. */
 export function OpenOrderCard({ order, onEdit, onCancel, onScan }: OpenOrderCardProps) {
   const disabled = isWaiting(order);
   return (
@@ -86,7 +86,7 @@ export function OpenOrderCard({ order, onEdit, onCancel, onScan }: OpenOrderCard
   );
 }
 
-/** An order that a driver has paid. */
+/** An order that a driver has paid for. */
 export const PaidOrderCard = ({ order, onClick }: { order: RepairOrder; onClick: () => unknown }) => (
   <OrderCard
     title="核销金额"

@@ -32,7 +32,7 @@ const Choice = ({ text, label, onClick }: { text: string; label: string; onClick
   </Touchable>
 );
 
-/** A ranking of routes, places or kinds of goods, with the vehicle count and tonnage of each. */
+/** A ranking of routes, places or kinds of goods, with the vehicle count and tonnage for each. */
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
   const [dates, setDates] = useDayState(() => ({ startTime: today(), endTime: today() }));
   const [kind, setKind] = useState(rankings[0]);

@@ -16,7 +16,7 @@ type BillWaybillsPageProps = ListSource & {
   renderRow: (waybill: WaybillCost) => ReactNode;
 };
 
-/** The waybills that a bill has settled, with their total at the top. */
+/** The waybills that a bill covers, with their total at the top. */
 export function BillWaybillsPage({ id, title, renderRow, ...source }: BillWaybillsPageProps) {
   const [amount, setAmount] = useState<number | string>();
   if (!id) return null;
