@@ -6,7 +6,7 @@ const isBlind = tapGuard();
 
 /** Wraps a tap handler, so that it ignores taps on something that the user can't have seen yet. */
 export const whenSeen = (press: (event: GestureResponderEvent) => unknown) => (event: GestureResponderEvent) => {
-  // A screen reader's tap has no touch data. Never ignore it.
+  // On Android, a screen reader's tap has no touch data. Never ignore it.
   const { pageX, pageY, timestamp } = event?.nativeEvent ?? {};
   // There is no element if it was replaced before the finger left the screen.
   const met = event?.target as unknown as Element | null;
