@@ -19,7 +19,7 @@ const icons: Record<string, PictureName | undefined> = {
 /** If there are more types than this, they are shown in two columns, because one column would be too long. */
 const mostInOneColumn = 6;
 
-// Not `goBack()`: a form's records page also leads here, and going back would open that page again.
+// Not `goBack()`: the records page also leads here, and going back would open it again.
 const leave = () => goHome('DriverMain');
 
 function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {

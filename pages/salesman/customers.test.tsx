@@ -55,7 +55,7 @@ test("requires a customer's name and contact", async () => {
     cargoOwnerFollowerVOList: followers,
   });
   expect(tips.at(-1)).toBe('添加成功');
-  // Only the lists are notified, because no open form can be showing the new customer yet.
+  // Forms are not notified, because none can be showing the new customer yet.
   expect(told).toEqual(['list']);
 });
 
