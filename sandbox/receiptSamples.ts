@@ -31,7 +31,10 @@ export const annexes: Record<string, Row[] | undefined> = {
 
 const takesVouchers = ({ waybillType }: Row) => waybillType === 3 || waybillType === 4;
 
-/** Returns the items as they appear in a stored report: with codes only, and with a photo for each required item. */
+/**
+ * Returns the items as they appear in a stored report: with plain codes for type and property, and with a photo for
+ * each required item.
+ */
 const keptAnnexes = (loads: boolean) =>
   (annexes[loads ? 'waybillDepartReport' : 'waybillArriveReport'] ?? []).map((item) => {
     const [{ code: itemType }, { code: itemProperty }] = [item.itemType, item.itemProperty] as { code: number }[];

@@ -18,7 +18,7 @@ async function fetchUpdate(update: UpdateInfo) {
   return true;
 }
 
-/** Switches to a silent version that was downloaded in an earlier run. Called when the user leaves the app. */
+/** Switches to a silent update that was downloaded in an earlier run. Called when the user leaves the app. */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;

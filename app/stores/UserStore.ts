@@ -75,7 +75,10 @@ export class UserStore {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
   }
 
-  /** 'loading' or 'failed' from the first request for the driver's application to a company until the reply arrives. */
+  /**
+   * State of the request for the driver's application to a company: 'loading' or 'failed'. Undefined before the first
+   * request, and once a reply has arrived.
+   */
   get lacksApplication() {
     return this.store.replies.lacks('application');
   }

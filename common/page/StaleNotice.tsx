@@ -37,9 +37,7 @@ export function StaleNoticePlace() {
   return notice ? <View style={styles.below}>{notice}</View> : null;
 }
 
-/**
- * Shows a notice on top of the page's title while any content on the page may be outdated. A tap reloads that content.
- */
+/** Covers the page's title with a notice while any content on the page may be outdated. A tap reloads that content. */
 export function StaleNoticeFrame({ children }: { children: ReactNode }) {
   const [isPlaced, place] = useState(false);
   const [old, setOld] = useState<readonly { renew: Renew; reason: string }[]>([]);

@@ -75,7 +75,7 @@ test('remounts the row at the visible picture if the width of the window changes
   moveTo(width, width);
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
   expect(scrollTo).toHaveBeenLastCalledWith({ x: width, animated: false });
-  // In browsers, the unmounted row may still report the end of scrolling, with a size of 0.
+  // In browsers, the scroll view may still report the end of scrolling after it was unmounted, with a size of 0.
   const none = { width: 0, height: 0 };
   const nativeEvent = { contentOffset: { x: 0, y: 0 }, contentSize: none, layoutMeasurement: none };
   act(() => onScroll({ nativeEvent, timeStamp: Date.now() }));

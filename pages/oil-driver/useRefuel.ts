@@ -62,7 +62,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
    * - `failed` or `paid`: shows the result.
    * - `expired`: tells the driver, and shows the next pay code.
    * - any other state, or none: keeps waiting while the driver still has to decide, and for up to two minutes after
-   *   their decision. Then shows the next pay code. After a decision, also warns the driver not to pay twice.
+   *   their decision. Then shows the next pay code, with a warning not to pay twice if the driver has already decided.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;

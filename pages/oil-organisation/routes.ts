@@ -46,8 +46,8 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Don't add `about`: without it, the app returns to the first of several open card lists, not to the newest. This
-  // also closes an earlier form for a new card that got no reply, so that it can't be submitted again.
+  // Don't add `about`. If several card lists are open, the app must return to the first one. This also closes an
+  // earlier form for a new card that got no reply, so that it can't be submitted again.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

@@ -47,7 +47,8 @@ export function limitOf({ assignType, carQuota, cars }: Row) {
 export const isTooMuch = (row: Row, total: number) => (limitOf(row) ?? 0) > total;
 
 /**
- * Returns the total minus the limits of all carriers (`left`), and the number of vehicles without a carrier (`open`).
+ * Returns the total minus the limits of all carriers (`left`), and how many vehicles still need a carrier (`open`):
+ * none if a carrier without a limit can provide them.
  */
 export function allocation(rows: readonly Row[], total: number) {
   const limits = rows.map(limitOf);

@@ -27,7 +27,7 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
         // Older browsers don't report that the user cancelled. But if the user touches the page again, the chooser must
         // have closed, and any chosen files arrive immediately.
         addEventListener('pointerdown', () => setTimeout(end, 1000), { once: true });
-        // Some browsers drop an input that is not part of the page.
+        // If the input is not part of the page, some browsers discard it, and the user's choice is lost.
         document.body.append(input);
         input.click();
       }),

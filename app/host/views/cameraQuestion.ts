@@ -10,8 +10,8 @@ const question = 'tarnvik: camera';
 /**
  * Handles taps on the file inputs of a page. Inputs with `capture` accept only new photos or videos:
  * - Without the camera permission, they do nothing, so each tap on them asks for the permission.
- * - The web view can't open those for videos, and a tap would also block the page's other inputs. So the script removes
- *   `capture`, and the user can also select a video from the photo library.
+ * - The web view can't open inputs with `capture` for videos, and a tap on one would also block the page's other
+ *   inputs. So the script removes `capture`, and the user can also select a video from the photo library.
  */
 const script = `
   if (window.watchesFields) return true;

@@ -39,7 +39,7 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   return (
     <>
       <ServiceChargeSettleFilter
-        // Always true, because the list is inside the filter.
+        // Always shown, because this component also contains the list.
         isFilterShow
         isFilterSelectShow={host.isFilterSelectShow}
         total={total}

@@ -15,8 +15,8 @@ import MapPage from './MapPage';
 import { numberOf } from './records';
 
 /**
- * Returns the commands with which a new page would draw the same map. Most commands replace an earlier one with the
- * same name.
+ * Returns the commands that draw the same map again after the web view has reloaded its page. Most commands replace an
+ * earlier one with the same name.
  */
 function keep(drawn: Command[], command: Command) {
   if (command.name === 'MAP_CLEAR_DRAW') return drawn.filter(({ name }) => /^(onCreate|showPosition)$/.test(name));
