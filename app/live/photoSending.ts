@@ -85,7 +85,7 @@ export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   // The upload in progress may have lost its connection, and the phone may be online again by now. So if that upload
   // fails, try once more.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
-  // The upload continues if the user leaves the page.
+  // The upload continues even if the user leaves the page.
   const sending = detached(() => send(photo))
     .catch(() => undefined)
     .then((fileId) => {

@@ -31,8 +31,8 @@ export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: P
 
 /**
  * Opens a new page, even if a page with the same name is already open. The focused page keeps what the user has typed,
- * and only going back returns to it. For example, if a half-filled form opens the list of records, the list's button
- * for a new record opens another, empty form.
+ * and only going back returns to it. For example, a half-filled form uses `openAbove` to open the list of records. The
+ * list's button for a new record then opens another, empty form.
  */
 export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAbove', { ...(params as AnyParams), routeName });

@@ -197,7 +197,7 @@ test("selects and remounts a tab of a tab navigator by the tab's own name", () =
   expect(drawn[0].state?.routes[1].key).not.toBe('key of Orders');
 });
 
-test('sets the params of the top route, or of the selected tab of `Tab`', () => {
+test('sets the params of the top route, or of the selected tab if the top route is called `Tab`', () => {
   const plain = nextStack(stack('A', 'B'), { type: 'setParams', params: { x: 1 } });
   expect(plain.routes[1].params).toEqual({ of: 'B', x: 1 });
 

@@ -20,7 +20,7 @@ import { type Held, msg } from './bus';
 // - `withoutErrorTip`: the caller handles a missing reply itself, for example by trying again.
 // - `asRefetch`: a page repeats something without a tap, for example every minute or when it regains focus.
 // - `quietly`: nobody waits for the result, for example when a page reloads in the background.
-// - `detached`: the result is still needed if the user cancels the task.
+// - `detached`: the result is needed even if the user cancels the task.
 //
 // Nested calls add up: `withoutErrorTip(() => asRefetch(ask))` shows no error message and opens no certification page.
 
@@ -124,8 +124,8 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   });
   // The rest of the task must not run in the next user's session.
   function endWithSession() {
-    // Don't cancel the task that ends the session, such as a logout. Nested calls of `withPageLock` share one task,
-    // which may already be cancelled.
+    // Don't cancel the task that ends the session, such as a logout. And don't cancel a task twice: nested calls of
+    // `withPageLock` share one task.
     if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
     if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
     held.givenUp.abort();
@@ -143,7 +143,7 @@ export function withPageLock<Outcome>(run: () => Outcome) {
 }
 
 /**
- * Runs code that a page repeats without a tap, for example when it regains focus. The code continues if the user
+ * Runs code that a page repeats without a tap, for example when it regains focus. The code continues even if the user
  * cancels the task that started it.
  */
 export const asRefetch = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isRefetch: true }, run);
@@ -165,8 +165,8 @@ export const quietly = <Outcome>(run: () => Outcome) =>
 export const isUnattended = () => Boolean(present?.isUnattended);
 
 /**
- * Runs code that continues if the user cancels the task that started it, for example to load the data of a page that
- * has just opened.
+ * Runs code that continues even if the user cancels the task that started it, for example to load the data of a page
+ * that has just opened.
  */
 export const detached = <Outcome>(run: () => Outcome) =>
   isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);

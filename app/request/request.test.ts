@@ -81,7 +81,7 @@ test('joins lists in the query with commas and leaves out null', async () => {
 test.each([
   ['a timeout', new Error('timeout of 100000ms exceeded'), true, '接口请求超时，请刷新页面重试！'],
   ['an HTTP error status', 404, true, '请求出错，请稍候重试404'],
-  ['a missing connection', new Error('Network Error'), false, '网络异常！'],
+  ['no connection', new Error('Network Error'), false, '网络异常！'],
   ['a broken connection', new Error('Network Error'), true, '网络异常，请稍后重试'],
   ['any other error', new Error('too large'), true, 'too large'],
 ])('if a request fails, shows one error message and returns a failure: %s', async (_, failure, isConnected, text) => {
@@ -96,8 +96,8 @@ test.each([
 test.each([
   ['no reply arrives, so the app warns that the change may have been made', new Error('Network Error'), true],
   ['a gateway reports a timeout, so the app warns that the change may have been made', 504, true],
-  ['the platform refuses the change', 403, false],
-])('a failed change marks open pages as outdated: %s', async (_, failure, maybe) => {
+  ['the platform refuses the change, so no warning is needed', 403, false],
+])('any failed change makes open pages reload: %s', async (_, failure, maybe) => {
   platform({ x: failure });
   const before = changesSoFar();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();

@@ -5,7 +5,7 @@ import { AsyncStorage } from '@/app/storage';
 type SessionEvents = {
   /** Called when a session ends. Must remove all of the user's data. */
   ended: () => unknown;
-  /** The platform demands certification first; `progress` has the steps. */
+  /** Called when the platform demands certification before it accepts a request. `progress` has the steps. */
   certificationDemanded: (progress: object) => unknown;
 };
 export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, certificationDemanded: () => {} };

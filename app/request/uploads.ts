@@ -40,9 +40,7 @@ const send = (file: Upload, signal: AbortSignal) => requireData(post(file, signa
 /** The number of uploads in progress. */
 let underWay = 0;
 
-/**
- * Parallel uploads share the connection, so only a share of the time that passes counts towards the time limit of each.
- */
+/** Parallel uploads share the connection, so only part of the elapsed time counts towards each upload's time limit. */
 async function upload(file: Upload, limit = photoPatience) {
   let left = limit;
   let before = performance.now();

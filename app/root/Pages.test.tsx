@@ -118,7 +118,7 @@ test.each([
   watcher.disconnect();
 });
 
-test('a page that is covered before its code has loaded appears when the user comes back', async () => {
+test('if a page is covered while its code is loading, it appears when the user comes back', async () => {
   await openLate(700);
   goTo('Setting');
   await new Promise((resolve) => setTimeout(resolve, 1000));

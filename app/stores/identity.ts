@@ -36,7 +36,7 @@ const withAuthority = (authCode: string) => (entName: string) =>
 
 /**
  * The role types: an older set of role names. The app may store one of them instead of a role. `enterprises` requests
- * the companies that the user can act for. `alone` means that the home page opens without a company.
+ * the companies that the user can act for. `alone` means that the home page opens even if the user has no company.
  */
 export const roleTypes = {
   driver: {

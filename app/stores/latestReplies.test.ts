@@ -94,7 +94,7 @@ test('repeats a refused request, because the refusal may have been a mistake, bu
   expect(asked).toHaveLength(4);
 });
 
-test("if the platform demands certification first, the menus count as failed, with the platform's reason", async () => {
+test("if the platform demands certification, the menus count as failed, with the platform's reason", async () => {
   platform({ [identity]: { success: false, code: 1001, msg: '请先完成认证' } });
   await authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);

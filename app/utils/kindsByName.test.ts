@@ -18,7 +18,7 @@ test.each<[string, unknown, unknown]>([
   ['lat', '24.793051', 24.793051],
   ['longitude', '102.58012345678', 102.58012345678],
   ['distince', '17.60', 17.6],
-  // Strings that would look different as numbers stay strings.
+  // These strings are not converted to numbers: they are formatted, too long, or not numbers at all.
   ['totalAmount', '1200.50', '1200.50'],
   ['moneyTotal', '0.00', '0.00'],
   ['money', '+5', '+5'],

@@ -33,8 +33,8 @@ type OrderAddressSectionProps = {
 };
 
 /**
- * The `operation` code for each kind of address: at a loading place (1), a trailer is coupled (2); at an unloading
- * place (2), it is dropped (3).
+ * Maps the kind of an address to its `operation` code. A trailer is coupled at a loading place (kind 1, code 2) and
+ * dropped at an unloading place (kind 2, code 3).
  */
 const trailerOperation = { 1: 2, 2: 3 } as const;
 

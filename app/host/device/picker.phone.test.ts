@@ -51,7 +51,7 @@ test("if a newly taken photo can't be converted, uses it unchanged", async () =>
   expect(tips).toEqual([]);
 });
 
-test('`useSystemPage` reports an open photo library on iPhones, where the app could cover it, but not on Android', async () => {
+test('`useSystemPage` reports an open photo library on iPhones, but not on Android', async () => {
   const { result } = renderHook(useSystemPage);
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));

@@ -34,8 +34,8 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
   );
 
 /**
- * From Android 14 on, browsers offer only the photo library, so the app has to offer the camera. Browsers on iPhones
- * offer both.
+ * On Android, the app offers the camera itself, because browsers on Android 14 and newer offer only the photo library.
+ * Browsers on iPhones offer both.
  */
 const hidesCamera = () => navigator.userAgent.includes('Android');
 

@@ -27,7 +27,7 @@ let offered = '';
 let isOffering = false;
 
 async function offerUpdate(address: string, note: string, forced: boolean) {
-  // The system checks the signature of the version that the user then installs.
+  // The app doesn't have to verify the new version: the system checks its signature when the user installs it.
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
   // The dialog of a forced update stays open, because the app is of no use until it is updated.
   const isWanted = await askDialog<boolean>(

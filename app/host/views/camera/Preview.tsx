@@ -20,7 +20,7 @@ type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   onCameraGone?: () => void;
   /** Called before the camera opens. The camera waits until the promise resolves. */
   beforeOpen?: () => Promise<void>;
-  /** Shown on top of the camera preview, and hidden if there is none. */
+  /** Shown on top of the camera preview, and hidden if there is no preview. */
   children?: ReactNode;
 };
 
@@ -117,7 +117,7 @@ export function Preview(props: PreviewProps) {
           <CameraView
             key={key}
             pictureSize={pictureSize}
-            // By default, expo-camera locks the focus in browsers. On an iPhone, "on" would lock it.
+            // In browsers, "off" (the default) locks the focus. On iPhones, "on" does.
             autofocus={Platform.OS === 'web' ? 'on' : undefined}
             // Most people lock the screen rotation of their iPhone. Without this prop, a photo that was taken sideways
             // would be stored sideways. Android checks the orientation of the phone itself.

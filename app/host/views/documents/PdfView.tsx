@@ -38,8 +38,8 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function read(address: string) {
-    // A contract (`showsWebPages`) may have been corrected, so ignore the cache. But use it if Android has killed the
-    // page, and the view only reloads: `page.key` is then above 0.
+    // When the user opens a contract (`showsWebPages`), ignore the cache: the contract may have been corrected. When
+    // the web view reloads after Android has killed it (`page.key` is above 0), use the cache.
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;

@@ -62,7 +62,9 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   };
 
   let isPlaced = false;
-  /** Shows the right part of the map once it has a size. Before that, the zoom can't be calculated. */
+  /**
+   * Moves the map to the requested position as soon as the map has a size. Before that, the zoom can't be calculated.
+   */
   let waiting: (() => void) | undefined;
   function placeWaiting() {
     if (!map.getSize().y) return;

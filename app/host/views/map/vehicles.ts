@@ -43,7 +43,7 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
     if (plate >= end && drawn.some((other) => other.x === x && other.y === y)) return;
     drawn.push({ x, y, plate });
     const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate - y });
-    // The northernmost vehicle is on top, so that no picture covers a plate.
+    // Draw each vehicle in front of those further south, so that their pictures don't cover its plate.
     L.marker(at(point), { icon, zIndexOffset: -2 * y })
       .on('click', () => tell('MAP_MONITOR_MARKER_CLCIK', { title }))
       .addTo(layer);
