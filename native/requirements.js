@@ -53,7 +53,7 @@ module.exports = {
    * to allow all orientations.
    */
   androidOrientation: 'portrait',
-  /** Without backups, the user's photos and documents stay on the phone. */
+  /** Backups are off, so that Android doesn't copy the user's photos and documents to the cloud. */
   androidBackup: false,
 
   /**

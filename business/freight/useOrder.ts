@@ -43,7 +43,7 @@ export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine 
     places: ['loadAddress', 'unLoadAddress'],
     others: wayOfOrder,
   });
-  /** The order as it was with each of its earlier route lines, keyed by `roadId`. */
+  /** Snapshots of the order, one for each earlier route line, keyed by `roadId`. */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
 

@@ -47,7 +47,7 @@ test('accepts a name that the platform does not know, and puts it first in the h
   await waitFor(() => expect(taken).toEqual([own, own]));
 });
 
-test('stops offering a name that the platform does not know as soon as the user types something else', async () => {
+test('stops offering an unknown name as soon as the user types another', async () => {
   platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
   show(() => <GoodsTypePicker visible changeVisible={() => {}} getData={() => {}} />);
   const type = (value: string) =>

@@ -47,13 +47,7 @@ test.each([
 });
 
 test.each([
-  [
-    // The driver can still leave the current company.
-    'is refused',
-    { success: false, msg: '系统繁忙' },
-    '系统繁忙',
-    1,
-  ],
+  ['is refused', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
   ['gets no reply', new Error('timeout'), '加载失败，请检查网络后重试', 0],
 ])("if the request for a driver's companies %s, the drawer offers to repeat it", async (_, failure, reason, quits) => {
   let answer: object = failure;
@@ -62,6 +56,7 @@ test.each([
   screen.getByText(reason);
   // The driver may already belong to a company.
   expect(screen.queryByText('加入企业')).toBeNull();
+  // If the platform refused the request, the driver can still leave the current company.
   expect(screen.queryAllByText('退出企业')).toHaveLength(quits);
   answer = { data: enterprises };
   fireEvent.click(again);

@@ -32,8 +32,8 @@ const opaque = 32;
 const HeaderCovered = createContext(false);
 
 /**
- * The header on the page itself. While the floating header covers it, it is hidden, because it would show through, but
- * it still takes up its space.
+ * The header that scrolls with the page. It is made invisible, not removed, while the semi-transparent floating header
+ * covers it.
  */
 export const PageHead = ({ children }: { children: ReactNode }) => (
   <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>

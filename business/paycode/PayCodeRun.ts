@@ -29,7 +29,7 @@ export type PayCodeSource<WriteOff> = {
    * another page.
    */
   lasts?: boolean;
-  /** The fixed `no` that all codes share, if the platform reports payments by driver, not by code. */
+  /** The `no` that all codes share, if the platform does not report which code was used for a payment. */
   always?: string;
   /** The storage key for a payment in progress. With it, the app can still follow the payment after a restart. */
   keptAs?: string;

@@ -81,7 +81,7 @@ test('follows a payment to its end, no matter how many codes are issued after it
 
 test.each([
   ['keeps polling a replaced code while no replies arrive', undefined, 'booked'],
-  ['stops polling a replaced code after several refusals', null, 'shown'],
+  ['stops polling a replaced code after several replies without data', null, 'shown'],
 ])('%s', async (_, noNews, phase) => {
   const { source, standings } = codes();
   let isAnswered = true;

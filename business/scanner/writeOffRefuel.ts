@@ -32,7 +32,7 @@ export type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 
-/** Returns when the pay code for the latest fuel purchase was scanned, by the phone's clock. */
+/** Returns the time of the latest scan of a pay code, according to the phone's clock. */
 export const lastScan = () => sentAt;
 let sentAt = 0;
 
@@ -45,7 +45,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
   if (reply.success) {
     const pumpOilNo = reply.data?.pumpOilNo;
     if (!pumpOilNo) {
-      // The list of records shows whether the fuel purchase has been paid for. Until then, the list shows it as 未核销.
+      // The list of records shows the fuel purchase as 未核销 until it has been paid for.
       tip('已提交核销，等待付款完成');
       return seeRecords();
     }

@@ -51,7 +51,7 @@ test.each([
   expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 
-test('if the platform sends no short version of the addresses and vehicles, shows those that the publisher selected', () => {
+test('if the platform sends no summary of the route and the vehicles, shows what the publisher selected', () => {
   const town = { city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
   const chosen = {
     id,

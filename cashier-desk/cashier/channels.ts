@@ -127,8 +127,8 @@ export function firstChoice(channels: Channel[]): Choice | undefined {
 }
 
 /**
- * Returns what is left to pay after a fixed deduction, or undefined if there is none. Fixed deductions only apply
- * to the bank channel "BOCM".
+ * Returns what is left to pay after a fixed deduction, or undefined if the selected channel has no fixed deduction.
+ * Only the bank channel "BOCM" can have one.
  */
 export function deductionOf(choice?: Choice) {
   if (choice?.channel.paymentBrandCode !== 'BOCM') return undefined;

@@ -11,11 +11,9 @@ import { Section, type SectionTitle } from './Section';
 
 type FilterCheckProps = SectionTitle & {
   list: readonly FilterOption[];
-  /**
-   * The names under which the page stores the options (`listName`) and whether the section is expanded
-   * (`isExpandName`).
-   */
+  /** The name under which the page stores the options. */
   listName?: string;
+  /** The name under which the page stores whether the section is expanded. */
   isExpandName?: string;
   /** The page's setter, called with a name and the new value. */
   onChange(name: string, value: unknown): unknown;

@@ -18,7 +18,7 @@ type SlideLayerProps = {
   onBackdrop?: () => void;
   /** Called when the user presses the phone's back button. Defaults to `onBackdrop`. */
   onBack?: () => void;
-  /** Whether the layer covers the whole window or only the page that renders it. */
+  /** "window" covers the whole window, "screen" only the page that renders the layer. */
   over?: 'window' | 'screen';
   backdropColor?: string;
   /**

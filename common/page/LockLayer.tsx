@@ -97,7 +97,7 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
     else if (!text) tip(pleaseWait);
   }
   useBackKeyWhile(true, refuse);
-  // A tap on the lock must not hit what was below it when the lock disappears.
+  // When the lock disappears, ignore taps for a moment, because the user may have meant to tap the lock.
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);

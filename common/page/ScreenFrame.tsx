@@ -28,7 +28,8 @@ type ScreenFrameProps = {
 const loading = <Loading />;
 
 /**
- * Whether a covered page has stopped rendering. There is a delay, in which a sheet that was just closed can slide away.
+ * Whether a covered page has stopped rendering. It stops after a delay, so that a sheet that was just closed can still
+ * slide away.
  */
 function useStopped(covered: boolean) {
   const [isSettled, setIsSettled] = useState(false);

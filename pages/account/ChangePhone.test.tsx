@@ -12,7 +12,7 @@ test.each([
   [0, undefined, true],
   [1, '换绑', true],
   [2, '我知道了', false],
-])('handles each state that the platform can report for a new number: %d', async (data, button, goesOn) => {
+])('handles a new phone number for which the platform reports the state %d', async (data, button, goesOn) => {
   platform({ [paths.user.changePhoneCheckPhone]: { data }, [paths.user.getUserInfo]: { data: me } });
   const { went } = show(ChangePhoneNew, { user: me });
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });

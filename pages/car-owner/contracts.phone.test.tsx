@@ -64,7 +64,7 @@ test.each<[string, RequestListener]>([
       url === '/login' ? reply.writeHead(200, html).end('<p>登录') : reply.writeHead(302, { Location: '/login' }).end(),
   ],
   ['an error page', (_, reply) => reply.writeHead(403, html).end('<p>无权限')],
-  ['a file that only starts like a web page', (_, reply) => reply.end('<xml/>')],
+  ['an XML file', (_, reply) => reply.end('<xml/>')],
 ])("if the contract's URL leads to %s, the app does not show it, and nothing can be signed", async (_, answer) => {
   await open(answer);
   expect([page(), isOff()]).toEqual([undefined, true]);

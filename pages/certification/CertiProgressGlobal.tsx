@@ -34,7 +34,9 @@ const failure = { title: '提醒', refused: '上传出错，请重试', lost: '�
 /** Whether the wizard extracts the text from a photo. For vehicles, it reads only the first page of the licence. */
 const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
 
-/** Makes the platform return every certification step. Other scenes may lack the step that the user needs here. */
+/**
+ * The platform's code for the set of all certification steps. Other sets may lack the step that the user needs here.
+ */
 const sceneCode = 'driverScene';
 
 /**
@@ -105,7 +107,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (!reply.success || navigation?.isFocused() === false) return false;
     const { all_process = [], need_do = [] } = reply.data ?? {};
     const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
-    // If the step is in neither list, the scene does not include it, and the reply does not say whether it is done.
+    // If the step is in neither list, the reply does not say whether it is done.
     const isDone = !isAmong(need_do) && isAmong(all_process);
     // Another call has already handled this submission, and continues the wizard itself.
     if (unsure.current !== sent) return isDone;

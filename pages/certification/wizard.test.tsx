@@ -90,7 +90,7 @@ test('loads the steps if they are missing when it opens, and lets the user retry
   answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('选择加入方式');
-  // The wizard loads the steps of `driverScene`, not those of the scene that was requested earlier.
+  // The wizard loads the steps for `driverScene`, not for the earlier `sceneCode`.
   expect(asked.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
 });
 
@@ -141,7 +141,7 @@ test('employees who join another company as drivers keep acting for their own co
   for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) await photograph(page);
   submit();
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  // The documents go to the company that they join.
+  // The employee's documents are sent to the new company.
   expect(asked.find(([path]) => path === paths.supply.driverCer)?.[1]).toMatchObject({ enterpriseId: 'E7' });
   expect(userStore.enterpriseInfo).toEqual(own);
 });

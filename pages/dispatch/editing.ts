@@ -20,8 +20,8 @@ export type OrderForm = Order &
   };
 
 /**
- * Returns the fields that an edited order takes from the selected customer. The contract and the cargo source of the
- * stored order (`first`) are only kept for its own customer.
+ * Returns the fields of an edited order that depend on its customer. If the stored order (`first`) belongs to another
+ * customer, its contract and cargo source are removed.
  */
 export function customerFields(first: OrderForm, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;

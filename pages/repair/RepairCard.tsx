@@ -45,7 +45,7 @@ export function RepairCard() {
     // If the driver has no card, no toast is needed, because the page already shows that.
     if (!reply.success) return void (isHolder && tip(reply.msg));
     setNewest(reply.data);
-    // The platform reports payments by driver, not by code, so all codes are polled under one number.
+    // The platform does not report which code was used for a payment, so all codes share one `no`.
     return { text: reply.data.qrContent, no: 'repair' };
   }
   const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true, always: 'repair' }, 'repair');
