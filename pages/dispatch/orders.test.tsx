@@ -228,7 +228,7 @@ test.each<[string, object, object, object | null]>([
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
-test('keeps the number of axles if the user confirms the picker without turning the wheel', async () => {
+test('keeps the number of axles if the user confirms the picker without selecting another number', async () => {
   const { changes } = platform({
     ...editing,
     [paths.dispatch.getAxisNumberByRoadId]: { data: [4, 6].map((code) => ({ code, allAxisNumber: `${code}轴` })) },

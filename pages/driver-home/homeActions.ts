@@ -10,7 +10,7 @@ import {
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
-/** As long as this is the next report, the driver can still cancel the waybill. Keyed by waybill type. */
+/** For each waybill type, the report before which the driver can still cancel the waybill. */
 const cancelledBefore: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueCodes.loading,
   [typeCodes.sourceByRail]: dueCodes.boxPickUp,

@@ -13,8 +13,8 @@ type Progress = { certificationState?: number };
 type Queue = { status?: number; position?: number | null };
 
 /**
- * Returns the code of a failed request, or 0 if the home page should soon repeat the request. A refusal may be
- * temporary if the driver has a company.
+ * Returns the code of a failed request. If the driver has a company, a refusal may be temporary, so this returns 0, and
+ * the home page soon repeats the request.
  */
 const codeFor = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
 

@@ -66,7 +66,8 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     await payTogether(applyNos, {
       // Deselect the applications that now have a payment order. The platform may still list them for a while.
       ordered: () => setChosen([]),
-      // One of the applications may no longer exist. Deselect those that have no row, because the user can't.
+      // One of the applications may no longer exist. Deselect those that are missing from the list, because the user
+      // has no checkbox for them.
       refused() {
         const rows = list.current?.state.dataSource ?? [];
         setChosen((all) => all.filter((apply) => isIn(rows, apply)));

@@ -24,7 +24,7 @@ type Detail = {
 };
 
 /**
- * Shows a driver's loan application to the company, with the driver's identity, the receiving account and the video in
+ * The company's view of a driver's loan application, with the driver's identity, the receiving account and the video in
  * which the driver consents.
  */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {

@@ -62,7 +62,8 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
       >
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>
-      {/* The driver must see the bills before paying them, unless the platform refuses to show them. */}
+      {/* The driver must see the bills before paying them. But if the platform refuses to return the bills, `bills`
+          is an empty array, and the driver can still pay. */}
       {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
     </View>
   );

@@ -309,7 +309,8 @@ test('after a payment, shows the amount that is still owed according to the plat
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
   await waitFor(() => expect(went).toMatchObject([['goToNext', cashier]]));
 
-  // The user left the payment page while the bank was processing the payment, or after it had failed.
+  // The user leaves the payment page while the bank is still processing the payment. Even then, the page sends
+  // `onWxPaySuccess`.
   await paymentAt(went[0][1] as object).sent();
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');

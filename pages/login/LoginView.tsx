@@ -143,7 +143,8 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             inputStyle={styles.code}
           />
           <View style={styles.send}>
-            {/* A new number gets a new countdown, so that a user who has corrected a typo doesn't have to wait. */}
+            {/* Stop the countdown when the number changes, so that a user who has corrected a typo can request a
+                code at once. */}
             <Button.SendButton
               key={form.mobile}
               clickValid={isMobile}

@@ -64,7 +64,7 @@ export function WechatBindMobile() {
             inputStyle={styles.code}
           />
           <SendMsgCode
-            // A new number gets a new countdown, so that a user who has corrected a typo doesn't have to wait.
+            // Each number has its own countdown, so a user who has corrected a typo can request a code at once.
             key={mobile}
             ref={button}
             id={`bindMobile ${mobile}`}

@@ -62,8 +62,8 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // Start when this page is focused, not when it is mounted. Opening an agreement mounts the navigator, with a new copy
-  // of this page below the agreement. This copy must not start before the user goes back.
+  // Start when this page is focused, not when it is mounted. When the user opens an agreement, `Pages` remounts this
+  // page below the agreement. There, this page must not start again before the user goes back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();
@@ -85,8 +85,7 @@ export function Welcome() {
     SplashScreen.hideAsync();
     if (!count) {
       setAsking(true);
-      // Show the consent dialog before the stores request anything. On a slow phone, the user would otherwise have to
-      // wait for both.
+      // Wait until the consent dialog is visible. On a slow phone, the stores' requests would delay it.
       setTimeout(store.initStore, glance);
       return;
     }

@@ -12,7 +12,8 @@ type Expiring = {
   carNO?: string; // sic
   carId: string;
   /**
-   * 1 if the licence has expired. Otherwise it will expire soon. `road` has the same meaning for the transport permit.
+   * 1 if the licence has expired. The page shows any other value as 临期 (expires soon). `road` is the same for the
+   * transport permit.
    */
   license?: number;
   inspectionResultEffectiveUntil?: string;

@@ -22,7 +22,7 @@ type CardLists = (TypedCard[] | undefined)[];
 const joined = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
 
 /**
- * Loads both kinds of cards. If the platform refuses to return one kind, passes the other kind to `onRefused`. It still
+ * Loads both kinds of cards. If the platform refuses to return one kind, passes the other kind to `onRefused` and
  * returns a failure, so that the page shows that cards are missing.
  */
 async function askPayCards(onRefused: (arrived: CardLists) => void): Promise<ServerReply<TypedCard[]>> {

@@ -14,8 +14,8 @@ export async function askOwnWriteOff(pumpOilNo: string) {
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
 
 /**
- * Returns the new state of a pay code, and shows the result if its payment has ended. `next` is the state after a
- * result: `replace` if the page then needs another code, otherwise `ended`.
+ * Returns the new state of a pay code. If the result of its payment is known, shows the result and returns `next`:
+ * `replace` if the page then needs another code, otherwise `ended`.
  */
 export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
   if (status === 1) return 'booked';

@@ -232,7 +232,7 @@ test('does not ask the driver again while the payment may be in progress, not ev
   await pass(15);
   confirm();
   expect(words()).toBe(1);
-  await pass(10); // the platform has not received the decision
+  await pass(10); // after 20 seconds, the platform is still asking, so it has not received the decision
   word = { data: null };
   confirm();
   await pass(1);
@@ -241,7 +241,7 @@ test('does not ask the driver again while the payment may be in progress, not ev
   await pass(30);
   confirm();
   expect(words()).toBe(2);
-  await pass(600); // the platform has lost the decision
+  await pass(600); // after 10 minutes, the platform is still asking, so it has lost the decision
   confirm();
   await pass(1);
   expect(words()).toBe(3);

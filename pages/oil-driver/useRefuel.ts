@@ -90,8 +90,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return isExpired ? 'replace' : 'ended';
     }
     if (status === expired && isReplaced) return 'replace';
-    // Show the payment as in progress. By now, the driver may have a new pay code, and might use it to pay a second
-    // time.
+    // Show that the payment is in progress, and hide any new pay code, so that the driver doesn't pay a second time.
     if (status !== undefined && refuelWord.isRecent(serialNo)) {
       setRefuel((now) => (now?.order.serialNo === serialNo ? now : { order: { ...found, serialNo }, stage: 'paying' }));
       return 'booked';

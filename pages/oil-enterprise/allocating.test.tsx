@@ -106,7 +106,7 @@ test('if the user taps a field before its options have loaded, says that they ar
   expect(tips).toEqual(['正在加载，请稍后再选']);
 });
 
-test("after a transfer without a reply, shows both drivers' current balances, or none while a balance is unknown", async () => {
+test('after a transfer without a reply, shows the current balance of each driver, or "--" if it is unknown', async () => {
   const giver = { id: '7', carownerName: '李建国', carownerCustId: 'C7', ownerBalance: '800' };
   const receiver = { custId: 'C8', userName: '马文涛', ownerBalance: '20' };
   const { changes } = platform({

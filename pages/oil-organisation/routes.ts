@@ -46,8 +46,8 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Don't add `about`. If several card lists are open, the app must return to the first one. This also closes an
-  // earlier form for a new card that got no reply, so that it can't be submitted again.
+  // Don't add `about`. With it, the app would return to the newest open card list, not to the first one. A form that
+  // got no reply may be open between these lists, and the user could go back to it and submit it again.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

@@ -157,8 +157,8 @@ function Form({
 }
 
 /**
- * Tells the reviewer if the cost has been reviewed in the meantime, because this resets the form. The reviewer may even
- * have done this themselves, in a request that got no reply.
+ * Tells the reviewer that the form was reset because the cost has a new review state. For example, a colleague has
+ * approved the cost, or the reviewer's own decision was saved although no reply arrived.
  */
 function useTellReviewed(state: CostRecord['applyState']) {
   const known = useRef(state);

@@ -109,7 +109,7 @@ export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
 
 const styles = StyleSheet.create({
   surround: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
-  // Square corners, because the saved picture has no page behind it that could show through rounded corners.
+  // Don't round the corners, because the saved picture would be blank there.
   poster: { alignItems: 'center' },
   wide: { width: px2dp(690) },
   narrow: { width: px2dp(660), paddingTop: px2dp(60) },
