@@ -101,7 +101,7 @@ export const carriedSources = (): Source[] => [
 
 const sourceOf: Record<string, string | undefined> = { 7001: '5111', 7002: '5112', 7011: '5113', 7017: '5113' };
 
-/** The freight payment for the steel shipment. */
+/** The freight payment for the waybills of source 5113. */
 const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_receipt_green' };
 
 /** Links waybills from other files to their cargo sources in this file. */

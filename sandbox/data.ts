@@ -110,7 +110,7 @@ export type Source = {
   carNums: CarrierRow[];
   registered: { carNo: string; enterpriseId: string }[];
   orderSourceAddressRespons: Row[];
-  /** What the companies that forwarded the source pay their drivers. */
+  /** The freight prices for drivers, by the id of the company that forwarded the source to them. */
   forwards?: Record<string, Row | undefined>;
 } & Row;
 /**

@@ -11,7 +11,7 @@ export type ShareRecord = {
   driverName?: string;
   driverMobil?: string; // sic
   carNo?: string;
-  /** 2 = a share that the cardholder granted and can recall. */
+  /** 2 = a share that the cardholder granted and can revoke. */
   type?: number;
   isRecovery?: string;
   isQuota?: string;

@@ -14,7 +14,7 @@ type ShareRecordPageProps = ListSource & {
   card: SharedCard;
   usage?: (record: ShareRecord) => Usage;
   recall: (share: { id: string }) => Promise<ServerReply>;
-  /** Explains what happens when a share is recalled. */
+  /** Explains what happens when the cardholder stops sharing the card with a driver. */
   recallText: string;
   shareText: string;
   onShare: () => unknown;

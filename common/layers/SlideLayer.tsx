@@ -107,8 +107,8 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
     </EdgeToEdge>
   );
   if (over === 'screen') return layer;
-  // Some callers toggle the layer in `onBack`. While it slides out, a second press of the back button must not open it
-  // again.
+  // Some callers toggle the layer in `onBack`. While the layer is closing, a second press of the back button must not
+  // open it again.
   return <AppModal onRequestClose={visible ? onBack : undefined}>{layer}</AppModal>;
 }
 

@@ -6,7 +6,10 @@ import { isIOS } from '@/app/theme';
  */
 export const afterSheet = () => new Promise<void>((resolve) => (isIOS ? setTimeout(resolve, 450) : resolve()));
 
-/** Resolves when a sheet has slid out. If the next page opened earlier, it would cut the animation short. */
+/**
+ * Resolves when a sheet's closing animation has ended. If the next page opened earlier, it would cut the animation
+ * short.
+ */
 export const sheetGone = () =>
   new Promise<void>((resolve) => {
     setTimeout(() => afterSheet().then(resolve), 250);

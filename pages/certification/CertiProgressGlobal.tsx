@@ -81,8 +81,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const isPassed = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current;
   async function next() {
     if (isPassed()) return;
-    // After the last step, show the loading state while the page slides out, instead of a message that nothing is left
-    // to do.
+    // After the last step, show the loading state while the page closes, instead of a message that nothing is left to
+    // do.
     if (userStore.globalCertiProcess.need_do?.length === 1) setQuestion('open');
     const remaining = await userStore.businessPrepareFromSceneNoFetch();
     if (!remaining.length) goBack();

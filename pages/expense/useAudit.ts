@@ -26,7 +26,7 @@ const shareCard = (one: CostRecord, other: CostRecord) =>
 function finish(isFuelRecord: boolean, isPassed: boolean) {
   tip(isPassed ? '编辑成功' : '审核成功');
   sendEvent('refexpList');
-  // The form must not stay open below the list, where it could be sent again.
+  // The user must not be able to go back to the form and send it again.
   if (isPassed || isFuelRecord) leaveFor('CarManagementExpenseAudit');
   else goBack();
 }

@@ -64,7 +64,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     if (hidesErrorTip() && mayHaveSucceeded(reply)) return;
     tip(reply.msg || '连接错误');
     // If the platform refuses to return the card, the card can't be used, so the page closes. If no reply arrived, the
-    // user can load the card again.
+    // user can try again.
     if (mayHaveSucceeded(reply)) setIsLost(true);
     else closePage(route.key);
   }

@@ -9,8 +9,8 @@ export type RepairItem = {
 };
 
 /**
- * Whether the order is waiting for the driver's decision. States: 1 = ready to be scanned, 2 = waiting for the driver,
- * 4 = paid.
+ * Whether the order is waiting for the driver's decision. States: 1 = the station can scan a pay code, 2 = waiting for
+ * the driver, 4 = paid.
  */
 export const isWaiting = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
   verificationStatus?.code === 2;

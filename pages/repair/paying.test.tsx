@@ -247,7 +247,7 @@ test("a vehicle owner's card shows a new pay code after a failed payment, and cl
   ]);
 });
 
-test('closes the page for a shared card that was recalled while its records were open', async () => {
+test('closes the page of a shared card if the owner stopped sharing the card while its records were open', async () => {
   let card: object = { data: { id: 'C', type: 2 } };
   platform({
     [paths.repair.repairGetAuthById]: () => card,

@@ -49,7 +49,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
       if (verificationRecordId === scanned.current) scanned.current = undefined;
       const code = reply.data.verificationStatus?.code;
       if (code === 4) tip('核销成功');
-      // The order can be scanned again, so the driver has refused.
+      // If the driver refuses to pay, the order goes back to state 1, and the station can scan a pay code again.
       if (code === 1 && asked.current.has(verificationRecordId)) tip('司机已拒绝付款');
       return reload();
     }

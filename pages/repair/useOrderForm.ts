@@ -36,7 +36,7 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     if (typeof order === 'string') return tip(order);
     const reply = await withProgress('提交中...', async () => {
       if (!verificationRecordId) return api.repair.createOrder(order);
-      // Also reload the items, because somebody else may have added a new item to the order.
+      // Also reload the station's list of items: a colleague may have created a new item and added it to this order.
       const [now, all] = await Promise.all([
         requireData(api.repair.orderDetail<RepairOrder>({ verificationRecordId })),
         loadRepairItems(),

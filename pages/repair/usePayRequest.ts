@@ -103,7 +103,7 @@ export function usePayRequest() {
 
   async function closeFeedModal() {
     setFailed(undefined);
-    // Phones may not show the next sheet while this one is still sliding out.
+    // Phones may not show the next sheet while this one is still closing.
     await sheetGone();
     if (failed) answers.delete(failed);
   }

@@ -30,7 +30,7 @@ test.each([
     { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] },
   ],
 ])(
-  'if a colleague has changed %s, shows the latest data instead of saving an edited loading place',
+  "if a colleague has changed %s, shows the latest data instead of saving the user's new loading place",
   async (_, custName, move) => {
     const now = { ...stored, packagingTypeName: '散装', ...move };
     const { changes } = platform({

@@ -341,7 +341,7 @@ test('an order that is submitted while its route line is still being looked up i
 });
 
 test.each(['has come', 'is still being looked up'])(
-  'removing a contract also removes the route line between its places',
+  'removing a contract also removes the route line between its places, whether it has already been found or is still being looked up',
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(

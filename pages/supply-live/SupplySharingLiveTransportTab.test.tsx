@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 
 import { SupplySharingLiveTransportTab } from './SupplySharingLiveTransportTab';
 
-test('the map and the filter keep the applied selection if the user discards a new one and opens the vehicle list', async () => {
+test('if the user changes the filter without submitting it, and opens the vehicle list, the map and the filter keep the previous selection', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
   const { asked } = platform({
     [paths.supply.pageMineAndEnterpriseWaybillSource]: ({ type }) => ({

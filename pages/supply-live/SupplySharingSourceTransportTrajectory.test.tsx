@@ -8,7 +8,7 @@ import { paths, platform, show } from '@/test';
 import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
 import { SupplySharingSourceTransportTrajectory } from './SupplySharingSourceTransportTrajectory';
 
-test('can load a vehicle again after a failure, and then follows its waybill', async () => {
+test("can reload the vehicle's data after a failure, and then shows its waybill", async () => {
   let vehicle: object = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: () => vehicle,

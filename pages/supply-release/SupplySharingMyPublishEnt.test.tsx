@@ -13,7 +13,7 @@ beforeEach(() => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2', list: [{ name: '云岭建材' }] });
 });
 
-test('asks for confirmation before ending a source, says what happens to the vehicles, and then updates the list', async () => {
+test('asks for confirmation before cancelling a source, says what happens to the vehicles, and then updates the list', async () => {
   const sources = [
     { ...row, id: '1', status: { code: 4, name: '进行中' }, carQuotaSur: 3 },
     { ...row, id: '2', status: { code: 0, name: '待发布' }, reason: '运价过低', carQuotaSur: 0 },

@@ -52,8 +52,8 @@ async function changeable(id: string) {
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
-  // Pass the source as not yet published, so that `formOf` keeps its loading days. If an earlier save got no reply, the
-  // source may already be awaiting review.
+  // If the reply to an earlier save was lost, the source may already be awaiting review. `formOf` would then drop its
+  // loading days, so pass the source as not yet published.
   return successReply(formOf({ ...source.data, status: toBeReleased }));
 }
 

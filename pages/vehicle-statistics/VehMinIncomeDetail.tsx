@@ -25,7 +25,7 @@ async function loadAll(trip: Trip, before: Costs = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const missing = replies.find(({ success }) => !success);
   if (missing && !isUnattended()) tip(missing.msg);
-  // If no reply arrived for a kind (no `code`), keep its previous costs.
+  // If the request for a kind of cost got no reply, keep the previous costs. The result then has no `code`.
   const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
   const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
   const faults = Object.fromEntries(replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']));

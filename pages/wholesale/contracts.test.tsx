@@ -174,9 +174,9 @@ test('does not submit an application twice if no reply arrives', async () => {
 });
 
 test.each([
-  ['corrects an account after a lost reply', true],
+  ['corrects an account after an application that got no reply', true],
   ['applies after a colleague', false],
-])('tells a user who %s that nothing was submitted', async (_, isOwn) => {
+])('if the user %s, says that the latest input was not submitted', async (_, isOwn) => {
   const known: unknown[] = isOwn ? [] : [{ id: '3' }];
   const { changes } = platform({
     [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),

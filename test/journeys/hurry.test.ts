@@ -6,7 +6,7 @@ journey('if a driver in a hurry taps twice or presses back twice, the second tim
 
   await logIn('driver');
   await tap('运单');
-  // While the filter slides out, it also receives the second press of the back button.
+  // Turn on animations, so that the filter is still closing when it receives the second press of the back button.
   await page.emulateMedia({ reducedMotion: 'no-preference' });
   await tap('搜索');
   const reset = page.getByText('重置', { exact: true });

@@ -29,7 +29,7 @@ journey('a fleet manager replays the route of a truck, and checks its fuel consu
   await tap('运营统计');
   await page.getByPlaceholder('请输入车牌号').fill('9036');
   await page.getByText('暂未搜索到相关信息').waitFor();
-  // The current month may have only just begun, so the filter is set to the past month.
+  // The current month may have only just begun, so also include the weeks before it.
   await page.getByRole('button', { name: /^搜索/ }).last().click();
   await tap('加盟车');
   await tap('近1月');

@@ -106,7 +106,7 @@ journey(
     await fillIn('0.5');
     await tap('确定');
     await page.getByText('¥2,600', { exact: true }).waitFor();
-    // The form with the amount that was already sent must not be left below the list.
+    // Going back from the list must not show the form with the amount that was already sent.
     await page.getByRole('button', { name: '返回' }).last().click();
     await page.getByText('账户明细', { exact: true }).waitFor();
   },

@@ -3,8 +3,8 @@ import type { AccountName } from '@/sandbox/accounts';
 import moves from './moves.json';
 
 /**
- * If a record's number changes every day, its page can't be opened by number. Instead, a tap on the text `tap` on the
- * page `on` opens it.
+ * The numbers of some sample records change every day, so their pages can't be opened by number. For these, `on` is the
+ * page that lists the records, and `tap` is the text to tap there.
  */
 type Move = { as: AccountName; params?: object; on?: string; tap?: string };
 

@@ -65,7 +65,10 @@ type PublishedSourcesProps = {
   driverCount?: number;
 };
 
-/** The sources that the user or their colleagues have published. The user can filter, change and end them. */
+/**
+ * The sources that the user or their colleagues have published. The user can filter the list, and change or cancel
+ * their own sources.
+ */
 export const PublishedSources = observer(function PublishedSources({ isTab, driverCount }: PublishedSourcesProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const { enterpriseId = '' } = enterpriseInfo;

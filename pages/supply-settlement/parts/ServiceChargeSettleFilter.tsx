@@ -41,8 +41,8 @@ type ServiceChargeSettleFilterProps = DateRange & {
 export function ServiceChargeSettleFilter({ onChange, search, ...props }: ServiceChargeSettleFilterProps) {
   const { isFilterShow, isFilterSelectShow: isOpen, total, carrier, startTime, endTime } = props;
   const { setCriteria, submit, reset } = useVehicleCriteria(search);
-  // This drawer doesn't show the vehicle and device states that it loads. `submit` sends them to the fleet's vehicle
-  // filter (`useFleetCriteria`), which saves them with the manager's favourite selection.
+  // The vehicle and device states are not for this drawer: `submit` passes them to the fleet's vehicle filter
+  // (`useFleetCriteria`), which stores them when the manager saves a selection.
   useEffect(() => {
     async function load(list: 'carStateOptions' | 'equipmentStateOptions', reply: Promise<ServerReply<StateOption[]>>) {
       const { success, data } = await reply;

@@ -19,7 +19,10 @@ type ReceiptsPageProps = {
 
 /** A page about the receipts of a waybill. Its content is rendered once they have loaded. */
 export function ReceiptsPage({ title, transportId, freightUnit, children }: ReceiptsPageProps) {
-  /** Returns an empty form if there are no receipts yet, so that `Loaded` keeps the user's input during a reload. */
+  /**
+   * Returns an empty form if there are no receipts yet. Without data, `Loaded` would show an error message instead of
+   * the form.
+   */
   async function load(): Promise<FullReply<ReviewDetail>> {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
     if (!reply.success) return { ...reply, data: undefined };
