@@ -24,8 +24,8 @@ function placeOf(name: string) {
   return `${name}/${userId}/${enterprise?.enterpriseId ?? ''}`;
 }
 
-// If the phone can't remove a value, ignore the error: the value is already gone from memory, and the next login
-// overwrites it on the phone.
+// If the phone can't remove a value, ignore the error: the value is already gone from memory. If it belongs to a
+// session, the next login overwrites it on the phone.
 const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(placeOf(name)).catch(() => {})));
 const dropSession = () => void drop([...Object.values(session), cookies]);
 
