@@ -26,7 +26,7 @@ export function useChecks() {
       return false;
     }
     if (reply.data === true) return true;
-    // Even if the platform refused the request, offer to set a password, because the user may not have one yet.
+    // The platform may refuse this request because the user has no password, so offer to set one even then.
     const message = (!reply.success && reply.msg) || '您还没设置密码暂不能进行相关操作';
     void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((answer) => {
       if (answer) onWanted();

@@ -32,8 +32,8 @@ const opaque = 32;
 const HeaderCovered = createContext(false);
 
 /**
- * The header that scrolls with the page. It is made invisible, not removed, while the semi-transparent floating header
- * covers it.
+ * The header that scrolls with the page. It is made invisible, not removed, while the floating header, which is
+ * semi-transparent at first, covers it.
  */
 export const PageHead = ({ children }: { children: ReactNode }) => (
   <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>
