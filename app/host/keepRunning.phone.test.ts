@@ -1,6 +1,6 @@
 import { keepRunning } from './keepRunning';
 
-test('an uncaught error is reported, but does not close the app, except in development', () => {
+test('an uncaught error does not close the app, and is fatal only in development', () => {
   const report = jest.fn();
   ErrorUtils.setGlobalHandler(report);
   const stop = keepRunning();

@@ -14,8 +14,8 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     let pause: ReturnType<typeof setTimeout>;
     const listener = scrolled.addListener(({ value }) => {
       clearTimeout(pause);
-      // Wait until the list has stopped: there are several events per frame, and nobody taps the bar while the list
-      // moves.
+      // Wait until the list has stopped: there are several events per frame, and only taps on the header need the
+      // position.
       pause = setTimeout(() => setOffset(value), 64);
     });
     return () => {

@@ -13,8 +13,8 @@ const rights =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
 /**
- * Shows a web page in a frame. `injectJavaScript` only works if the page has loaded and has the app's own origin.
- * Otherwise, a message appears above the page.
+ * Shows a web page in a frame. `injectJavaScript` only works if the page has loaded and has the app's own origin. If a
+ * call does not work, a message appears above the page.
  */
 export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
