@@ -8,7 +8,7 @@ export type AppServices = {
   /** Shows a toast. */
   tip(text: string): void;
   endTip(): void;
-  /** Shows a progress message. A call without a text hides it. */
+  /** Shows a progress message. A call without text hides it. */
   progress(text?: string): void;
   /** Opens a map app with the route to a place. */
   turn2MapApp(target: MapTarget): unknown;

@@ -36,7 +36,7 @@ connectHost({
 type Notice = { id: number; text?: string; icon?: unknown };
 type Shown<Props> = ({ id: number } & Props) | null;
 
-/** Milliseconds that it takes to read a toast. */
+/** Returns how long it takes to read a toast, in milliseconds. */
 const readingTime = (text = '') => Math.max(2000, text.length * 120);
 
 let lastId = 0;

@@ -142,7 +142,8 @@ export class UserStore {
     if (knownAs(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
     const { list } = this.enterpriseInfo;
-    // A member of another company keeps access to members-only features.
+    // If the user already belongs to another company, treat them as a member of the new one, so that they keep access
+    // to members-only features.
     this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /** Stores the company that the platform returns for a role. */

@@ -180,7 +180,7 @@ test('a driver keeps the company until the platform confirms that the applicatio
   expect(free).not.toHaveBeenCalled();
 });
 
-test('withdrawing an application that was only for a review of new documents does not remove the company', async () => {
+test('a driver can withdraw new documents that are under review without losing the company', async () => {
   let application = { state: 1, enterpriseName: '顺达物流' };
   platform({
     [paths.fleet.checkApply]: () => ({ data: application }),

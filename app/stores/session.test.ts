@@ -366,7 +366,7 @@ test.each([
   expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
-test('a driver who joins a second company counts as a member until a menu reply contains no company', async () => {
+test('a driver who joins a second company counts as a member until the platform says otherwise', async () => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });

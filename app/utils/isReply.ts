@@ -11,7 +11,7 @@ export const isRedirected = ({ code }: { code?: number }) =>
  */
 export function isReply(body: unknown) {
   const { success, code } = Object(body) as { success?: unknown; code?: number | string };
-  // Some services send plain lists, and some may report success only by `code`.
+  // Some services send plain lists, and some may report success only through `code`.
   return (
     Array.isArray(body) || typeof success === 'boolean' || Object.values<number>(replyCodes).includes(Number(code))
   );

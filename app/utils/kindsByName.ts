@@ -67,7 +67,7 @@ export function kindsByName(value: unknown, holder = '') {
     const fields = value as Record<string, unknown>;
     for (const name in fields) {
       const field = fields[name];
-      if (name === 'id' && 'gunNo' in fields) continue; // This id is also sent back to the pump.
+      if (name === 'id' && 'gunNo' in fields) continue; // This id is sent back to the pump, so it must keep its type.
       if (typeof field === 'object') kindsByName(field, name);
       else if (typeof field === 'number') fields[name] = textOf(name, field);
       else if (typeof field === 'string' && isNumber(field)) {

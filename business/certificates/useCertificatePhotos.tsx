@@ -18,7 +18,7 @@ type Options<Key extends string> = {
    * returns false, the form no longer contains this photo, so ignore the result.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
-  /** Returns the message for a page that was not recognised. */
+  /** Returns the message to show if the platform can't read a photographed page. */
   refusalOf?: (reply: ServerReply) => string;
   /**
    * Whether the user has to wait while a page is being read. If it can't be read, a dialog then shows the message

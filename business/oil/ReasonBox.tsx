@@ -22,7 +22,7 @@ type ReasonBoxProps = {
   onConfirm: () => unknown;
 };
 
-/** Asks why an allocation is recalled or cancelled. Without a reason, nothing is sent. */
+/** Asks why an allocation is being recalled or cancelled. Without a reason, nothing is sent. */
 export function ReasonBox({
   title,
   note,

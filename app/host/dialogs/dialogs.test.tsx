@@ -55,7 +55,7 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
     '18:00',
   ],
   [
-    'allows times until the end of the day if the maximum is a date only',
+    'allows times until the end of the day if the maximum has no time',
     { defaultTime: '2026-12-23 23:59:30', maxTime: '2026-12-23' },
     [],
     '2026-12-23 23:59:30',

@@ -29,8 +29,8 @@ const noCamera = '相机打不开，请检查是否被其他应用占用';
 // milliseconds, the user sees an error message.
 const patience = 8_000;
 
-// Enough to read a licence or a receipt. At the camera's full resolution, a cheap Android phone needs seconds to rotate
-// and compress a photo. iPhones are fast enough.
+// Enough to read a licence or a receipt. At the camera's full resolution, a cheap Android phone takes several seconds
+// to rotate and compress a photo. iPhones are fast enough.
 const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
 
 /**

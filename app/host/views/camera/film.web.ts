@@ -7,7 +7,7 @@ import { withTimeout } from '../../withTimeout';
 
 import type { Film } from './film';
 
-// The browser asks the user when the recording starts.
+// The browser asks for microphone access when the recording starts.
 export const askForSound = async () => true;
 
 const pieceLength = 200;
