@@ -13,7 +13,7 @@ config.resolver.blockList = [ours, settingFiles].concat(config.resolver.blockLis
 // Files that the QR code reader and the PDF viewer need.
 config.resolver.assetExts.push('wasm', 'bcmap');
 
-// The charts need the package tslib. Its entry point for ES modules fails in Metro, so load the file that contains the
+// The charts need the tslib package. Its entry point for ES modules fails in Metro, so load the file that contains the
 // functions.
 const helpers = { type: 'sourceFile', filePath: `${__dirname}/node_modules/tslib/tslib.es6.js` };
 config.resolver.resolveRequest = (context, name, platform) =>

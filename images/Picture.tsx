@@ -25,7 +25,7 @@ type Look = {
   height?: DimensionValue;
   /** Draws an icon in this colour instead of its own. */
   color?: string;
-  /** Lets a file fill its box, even if its edges are cut off. */
+  /** Lets an image file fill its box, even if the edges of the image are cut off. */
   covers?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;

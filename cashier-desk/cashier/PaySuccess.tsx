@@ -24,8 +24,8 @@ const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
 const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.includes('退款');
 
 /**
- * "unpaid": the payment has failed, or the platform does not know of it; "unknown": the platform has not reported its
- * state.
+ * "unpaid": the platform reports that the payment has failed, or that nothing has been paid; "unknown": the app could
+ * not load the state of the payment.
  */
 type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: string; end?: 'ended' | 'failed' };
 
@@ -85,7 +85,7 @@ export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const isJustSent = changesSoFar() > 0;
   const { state, name, isLong, askAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const mayLeave = state !== 'asking' || isLong;
-  // A payment without a reply may never have arrived. If the order is unpaid, the view offers to pay again.
+  // A payment without a reply may never have arrived. If the order is unpaid, let the user pay again.
   const isUnpaid = state === 'unpaid';
   /**
    * Leaves the view. If the payment was sent before the payment page was opened, and the order is still unpaid, this

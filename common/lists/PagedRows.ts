@@ -216,8 +216,8 @@ export class PagedRows<Row> {
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
       this.show(replies, waiting.length ? inSight : 0);
-      // Don't call `seen` yet if one of these pages has become empty. The list is then shorter, and rows of earlier
-      // pages, which may still be outdated, have moved into view.
+      // Check whether the visible rows are up to date. If a page is now empty, the list has become shorter, and the
+      // user may be looking at an earlier page that is still outdated.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
       // After a change, let the user continue while the hidden rows are still loading. A retry has to wait for all
       // rows. Otherwise, `useRenewal` would count each failure as a new one, and could retry forever.

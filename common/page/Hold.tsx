@@ -18,10 +18,7 @@ const way = 1000;
 
 /** The sequence numbers of the running tasks, from `nextTurn`. */
 const presses = new Set<number>();
-/**
- * The sequence number of the task that has just changed data, or 0 if there is none. Unless it is 0, a page is locked
- * while it reloads.
- */
+/** The sequence number of the task that has just changed data, or 0 if there is none. */
 let changer = 0;
 // If no task is running, another user may have made the change. In that case, `changer` is 0, and reloads don't lock
 // the page.

@@ -8,7 +8,10 @@ import type { Held } from '@/app/navigation';
 export type Wait = { turn: number; works: readonly Held[]; leave: () => void };
 type Question = 'leave' | 'upload';
 
-/** On Android, each window renders its own lock. All locks share this state, so they show the same dialog. */
+/**
+ * The state of `Lock`, the layer that covers the app during a wait. On Android, each window renders its own `Lock`, and
+ * all of them must show the same dialog.
+ */
 const state = sharedValue<{ wait?: Wait; question?: Question }>({});
 const change = (next: ReturnType<typeof state.get>) => state.set({ ...state.get(), ...next });
 

@@ -64,7 +64,7 @@ test('a picture that was already loaded does not have to wait for others', async
   expect(loading()).toContain(addresses[1]);
 });
 
-test('remounts the row at the visible picture if the width of the window changes', () => {
+test('keeps showing the same picture if the width of the window changes', () => {
   render(<PictureShow addresses={addresses} first={0} onClose={() => {}} />);
   moveTo(screenWidth);
   const [measured, width] = [screen.UNSAFE_getByType(GestureHandlerRootView), screenWidth * 2];

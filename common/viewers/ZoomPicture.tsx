@@ -24,8 +24,8 @@ type ZoomPictureProps = {
 const most = 4;
 /** How far a finger may move during a tap, in points. */
 const steady = 12;
-// Android kills an app that renders a picture of 26 megapixels. Three times the size of the screen is enough for
-// zooming. React Native's types lack `resizeMultiplier`.
+// Android kills an app that renders a 26-megapixel picture. Three times the size of the screen is enough for zooming.
+// React Native's types lack `resizeMultiplier`.
 const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 

@@ -72,7 +72,7 @@ function guide(heading: string, line: string, scene: ReactNode): Drawing {
   return { width: 750, height: 1624, covers: true, Art };
 }
 
-/** A street with a company on the left. On the right is `guest`, who is coming to join it. */
+/** A street with a company's office on the left. On the right is `guest`, who is coming to join the company. */
 const street = (guest: ReactNode): Drawing => ({
   width: 670,
   height: 300,

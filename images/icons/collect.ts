@@ -41,7 +41,7 @@ function write(file: string, glyphs: Iterable<string>) {
   writeFileSync(join(__dirname, file), `${JSON.stringify(outlines, null, 2)}\n`);
 }
 
-// The glyphs of the first load have their own file.
+// The glyphs needed for the first load have their own file.
 const first = new Set<string>(named(shell));
 write('shellGlyphs.json', first);
 write(

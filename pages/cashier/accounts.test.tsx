@@ -83,7 +83,7 @@ test.each([
   expect(screen.queryByText('操作成功')).toBeNull();
 });
 
-test('if the platform refuses the new password, goes back to the page with the current one, which is still filled in', async () => {
+test('if the platform refuses the new password, the user can go back and try again without retyping the current password', async () => {
   let outcome: object = { success: false, msg: '服务繁忙' };
   const { sent, went } = open('CheckOriginalPassword', {
     [paths.cashier.checkPayPwd]: { data: true },

@@ -32,7 +32,7 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
   store.userStore.setTokenId('T1');
   const { went, tips } = show(DriverSourceDetail, { id: 'S1' });
   const again = await screen.findByText('重新加载');
-  // The message stays on the page after the toast has disappeared.
+  // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText(String(tips.pop()))).toHaveLength(2);
   answer = { data: detail };
   fireEvent.click(again);

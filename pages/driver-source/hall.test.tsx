@@ -141,7 +141,7 @@ test("shows an error if the driver's company fails to load, and the company's so
   let answer: object = { success: false, msg: '系统维护中' };
   open({ ...driverHome, [paths.passport.listModSysByUserId]: () => answer }, '');
   const again = await screen.findByText('重新加载');
-  // The message stays on the page after the toast has disappeared.
+  // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统维护中')).toHaveLength(2);
   answer = { data: menus };
   fireEvent.click(again);

@@ -79,7 +79,7 @@ test('reports the place where the driver started to fill in the form, even if th
   expect(changes[0][1]).toMatchObject({ lat: 26 });
 });
 
-test('does not require a place, and shows a message if there are no exception types to choose from', async () => {
+test('does not require a location, and shows a message if there are no exception types to choose from', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({}) } });
   platform({ [supply.listAbnormalType]: { data: [] } });
   const { tips } = show(DriverExceptionReport, { data });

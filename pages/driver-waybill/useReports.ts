@@ -9,7 +9,7 @@ import { usePickedPhotos } from '@/common';
 
 /** Identifies a card by the index of its report in the form and by its own index in that report. */
 export type CardPlace = { report: number; card: number };
-/** Where the camera's photos belong: to an item of the card or, without `item`, to the card itself. */
+/** Identifies what the camera's photos belong to: an item of the card or, without `item`, the card itself. */
 type PhotoPlace = CardPlace & { item?: number };
 type CardChange = (card: ReceiptCard) => ReceiptCard;
 

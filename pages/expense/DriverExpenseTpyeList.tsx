@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), padding: px2dp(24) },
   tile: { padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   wide: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
-  // Slightly less than half a row: on phones, tiles that fill a row exactly add up to a little more than the row.
+  // Slightly less than half a row. If two tiles filled the row exactly, a rounding error on phones could push the
+  // second one onto the next row.
   narrow: { width: px2dp(340), gap: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   beside: { flex: 1 },

@@ -4,8 +4,8 @@ import { useStore } from '@/app/stores';
 import type { PhoneOwner } from '../routes';
 
 /**
- * Returns the user whose mobile number the page shows. Reloads the user's record, because the number may have been
- * changed even if no reply arrived.
+ * Returns the user whose mobile number the page shows. Reloads their record, because an earlier request to change the
+ * number may have succeeded even if its reply was lost.
  */
 export function usePhoneOwner(given: PhoneOwner): PhoneOwner {
   const { userStore } = useStore();
