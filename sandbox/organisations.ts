@@ -132,5 +132,5 @@ const fuel = answers('fuel', {
   },
 });
 
-/** The organisations below a company, which get money from its PetroChina account, as the company sees them. */
+/** The organisations that get money from a company's PetroChina account, and how the company manages them. */
 export const organisations: Answers = fuel;

@@ -65,7 +65,7 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   // A few services send plain lists.
   if (typeof reply !== 'object' || Array.isArray(reply)) return reply;
   const success = !('success' in reply) || reply.success === true;
-  // The app gets a copy, as over a network, so that its changes don't affect the test's reply.
+  // The app gets a copy, as it would over a network, so that its changes don't affect the test's reply.
   return JSON.parse(JSON.stringify({ success, code: success ? 200 : 500, msg: '', data: null, ...reply })) as object;
 }
 

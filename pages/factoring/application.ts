@@ -12,7 +12,7 @@ export type ApplyRecord = {
   plateNumber?: string;
   vehicleNo?: string;
   carType?: Coded | null;
-  /** The name of the company that applies. */
+  /** The name of the applicant company. */
   applyRefName?: string;
   ownerRefType?: number;
   ownerRefName?: string;

@@ -189,7 +189,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
         await waitFor(() => expect(sent).toBe(before + 1));
       },
       async submit() {
-        // On a busy machine, the task of the last photo may still be running, so the button may not react yet.
+        // On a busy machine, the app may still be processing the last photo, so the button may not react yet.
         await waitFor(() => {
           tap('提交');
           expect(changes.at(-1)?.[0]).toBe(paths.insurance.applyInsurance);

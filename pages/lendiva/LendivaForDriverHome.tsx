@@ -57,7 +57,7 @@ const badges = [
   ['capitalTurnoverIcon', '灵活周转'],
 ] as const;
 
-/** The loan home page for drivers: they apply for a loan and open the bills for their loans. */
+/** The loan home page for drivers, where they can apply for a loan and open the bills for their loans. */
 export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   route,
 }: ScreenProps<'LendivaForDriverHome'>) {

@@ -13,7 +13,7 @@ export type Instalment = { factoringTypeId: string; period?: number; periodPrinc
 export type TrialRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };
 
 export type Account = { accountMode?: { code: string; text: string }; receiveAccountNo?: string };
-/** An application after the platform's repayment estimate. */
+/** The platform's reply to a request for a repayment estimate. */
 export type CalculatedApply = {
   applyAmount: Amount;
   factoringTypeId: string;

@@ -52,8 +52,8 @@ type WriteOff = {
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
 const asking = '正在查询付款结果...';
 /**
- * For this many milliseconds after the scan, an unpaid fuel purchase is shown as in progress. Later, the driver has
- * probably refused to pay, which the platform does not report.
+ * For this many milliseconds after the scan, an unpaid fuel purchase is shown as in progress. After that, the driver
+ * has probably refused to pay, which the platform does not report.
  */
 const patience = 60_000;
 

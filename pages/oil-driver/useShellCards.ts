@@ -16,7 +16,7 @@ async function askUsable(isPaying: boolean) {
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
   // If the current card does not load when the page opens, select no card: the app requests it again when the driver
-  // wants to pay. Only if the platform then refuses the request, select the first card in the list.
+  // wants to pay. Select the first card in the list only if the platform then refuses the request.
   if (!current.success && (!isPaying || !current.code || isRedirected(current))) return void tip(current.msg);
   if (!all.success) {
     if (!isPaying || !all.code || !current.data?.userAccountId) return void tip(all.msg);

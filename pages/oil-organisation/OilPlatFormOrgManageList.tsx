@@ -17,8 +17,8 @@ export function OilPlatFormOrgManageList() {
   const [organizationName, setOrganizationName] = useState('');
   const [recalled, setRecalled] = useState<Organisation>();
   /**
-   * Updates the organisation in the recall dialog. The dialog stays open after a refusal, which may be due to a changed
-   * balance.
+   * Updates the organisation in the recall dialog. The dialog stays open if the platform refuses the recall, perhaps
+   * because the balance has changed.
    */
   function renewRecalled() {
     const rows = list.current?.state.dataSource;

@@ -86,7 +86,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   useMoved(place, find, 10);
   useOnFocus(() => {
     if (!site && !isOther.current) void find();
-    // Remove a fuel purchase that was just paid for. After a change of station, the list reloads by itself.
+    // Reload the list, so that it no longer shows a fuel purchase that has just been paid for. After a change of
+    // station, the list reloads by itself.
     if (!isOther.current) list.current?._init();
     isOther.current = false;
   });

@@ -56,8 +56,8 @@ const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time)
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
   /**
-   * Returns the time at which the driver's pay code was scanned for a fuel purchase, or undefined if the payment has
-   * ended or is no longer expected.
+   * Returns the time at which the driver's pay code was scanned for a fuel purchase, or undefined if the driver has
+   * already paid or is no longer expected to.
    */
   function scannedAt({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newest = list.current?.state.dataSource[0];

@@ -49,7 +49,7 @@ export const codesOf = (chosen: readonly (string | number)[] = []) =>
   changeTypes.filter(({ val }) => chosen.includes(val)).flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
 
 const second = 'YYYY-MM-DD HH:mm:ss';
-/** Returns the first and the last second of the month that contains a day. */
+/** Returns the first and the last second of the month that contains `day`. */
 export const wholeMonth = (day: string) => ({
   startTime: dayjs(day).startOf('month').format(second),
   endTime: dayjs(day).endOf('month').format(second),

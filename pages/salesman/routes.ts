@@ -28,8 +28,8 @@ declare module '@/app/navigation/routes' {
     ChargePerson: { ownerType?: number | string };
     AddressList: { item: Customer };
     /**
-     * For "add", `detail` contains the customer. With `routerFrom`, the saved address is sent to that form as the event
-     * "sourceAddOrEdit".
+     * For "add", `detail` contains the customer. `routerFrom` is the route of the form that needs the new address, if
+     * any. That form receives the address as the event "sourceAddOrEdit".
      */
     AddOrEditAdress: {
       detail: CustomerAddress;

@@ -88,7 +88,7 @@ test('does not show 0 if the platform refuses to say how many vehicles a source 
   await screen.findByText('--');
 });
 
-test('does not send vehicles that a colleague signs up while the app checks the terms of the source for changes', async () => {
+test('if a colleague signs up a selected vehicle while the user is submitting, does not sign it up again', async () => {
   const free = ['云A1', '云A2'];
   const rowOf = (carNo: string) => ({ carId: carNo, carNo, resultMessage: free.includes(carNo) ? '' : '已报名' });
   const { changes } = platform({

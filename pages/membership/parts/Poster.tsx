@@ -40,8 +40,8 @@ const looks = {
 } as const;
 
 /**
- * Waits for two frames, because `onLoad` is called before the code is rendered. Otherwise, the picture would show the
- * loading state.
+ * Waits for two frames, because `onLoad` is called before the QR code is rendered. Otherwise, the picture would show
+ * the loading state.
  */
 const onceDrawn = (then: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(then));
 

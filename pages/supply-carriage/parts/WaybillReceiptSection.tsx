@@ -7,7 +7,7 @@ import { fileUrlOf, QVImage, QVImageViewer, SectionCard, Text } from '@/common';
 import { receiptPictures, type SharedWaybillDetail } from '../waybillDetail';
 
 /**
- * The photos of a waybill's receipts. In full size, each photo also shows the kind of receipt and where it was taken.
+ * The photos of a waybill's receipts. At full size, each photo also shows the kind of receipt and where it was taken.
  */
 export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const [shown, setShown] = useState<number | null>(null);

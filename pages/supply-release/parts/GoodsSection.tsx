@@ -17,8 +17,8 @@ import { GoodsInfoPicker } from './GoodsInfoPicker';
 type Day = 'orderStartTime' | 'orderEndTime';
 
 /**
- * The goods, their price and their loading days. After an attempt to submit the form (`isChecked`), missing days are
- * red.
+ * The goods, their price and their loading dates. After an attempt to submit the form (`isChecked`), missing dates are
+ * shown in red.
  */
 export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChecked: boolean }) {
   const { units } = useUnits();

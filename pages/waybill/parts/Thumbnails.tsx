@@ -15,7 +15,7 @@ type ThumbnailsProps = {
   missing?: string;
 };
 
-/** Small pictures in rows. A tap opens a picture in the viewer, which also contains the other pictures. */
+/** Rows of thumbnails. Tapping a thumbnail opens the picture in the viewer, which also contains the other pictures. */
 export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: ThumbnailsProps) {
   const [shown, setShown] = useState<number | null>(null);
   const ids = fileIds(fileUrl);
