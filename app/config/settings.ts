@@ -36,9 +36,7 @@ export const settings = {
   /** The key for the push service. Unused until the service's SDK is added. */
   pushKey: process.env.EXPO_PUBLIC_PUSH_KEY ?? '',
 
-  /**
-   * The server for over-the-air updates ("hot updates"), and the app's key on that server for each operating system.
-   */
+  /** The server for over-the-air updates ("hot updates"). The two keys have no effect: `hotUpdate` ignores them. */
   updateAddress: process.env.EXPO_PUBLIC_UPDATE_ADDRESS ?? '',
   updateKeyAndroid: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',
   updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
@@ -108,7 +106,8 @@ export const settings = {
 
   /**
    * The URL of the sample photos that show how to photograph a document. The app replaces "{page}" with the name of the
-   * sample, such as "idcard1" for the portrait side of an ID card. If empty, the app draws the samples itself.
+   * sample, such as "idcard1" for the portrait side of an ID card. The URL must contain a "?", because the app appends
+   * further parameters. If empty, the app draws the samples itself.
    */
   certificateExamples: process.env.EXPO_PUBLIC_CERTIFICATE_EXAMPLES ?? '',
 
