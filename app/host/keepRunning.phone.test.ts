@@ -1,6 +1,6 @@
 import { keepRunning } from './keepRunning';
 
-test('an uncaught error does not close the app, and is fatal only in development', () => {
+test('uncaught errors are reported as fatal only in development, where that does not close the app', () => {
   const report = jest.fn();
   ErrorUtils.setGlobalHandler(report);
   const stop = keepRunning();

@@ -80,7 +80,7 @@ export class RootStore {
     if (!userStore.tokenId) return;
     userStore.getUserInfo();
     userStore.getEnterpriseList();
-    // This runs a second time only after a failed start. The identity's data must then be reloaded, too.
+    // This may run again, for example after a failed start. The identity's data must then be reloaded, too.
     this.followed = '';
     this.followIdentity();
   };
