@@ -61,8 +61,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
    *   refused their decision or seems to have lost it (see `refuelWord`).
    * - `failed` or `paid`: shows the result.
    * - `expired`: tells the driver, and shows the next pay code.
-   * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in progress.
-   *   Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
+   * - any other state, or none: keeps waiting while the driver can still decide, and while the payment may be in
+   *   progress. Then shows the next pay code. If the driver has decided, a message also warns them not to pay twice.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;

@@ -48,7 +48,6 @@ journey('a driver pays at a partner station with another card, which then shows 
   await tap('司机油卡 (0018)');
   await tap('确认支付');
   await page.getByText('支付成功').waitFor();
-  // This tap fails if the payment sheet is still open. The sheet must close, because its button would pay again.
   await tap('查看油卡');
   await page.getByText('¥520.5').waitFor();
 
