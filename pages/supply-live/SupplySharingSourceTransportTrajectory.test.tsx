@@ -39,28 +39,44 @@ test("can reload the vehicle's data after a failure, and then shows its waybill"
   }
 });
 
-test('shows, shares and replays the current waybill of a vehicle that already has its next one', async () => {
-  const newestWaybillOnTransitVO = { waybillTransportId: '7', status: 2 };
+test.each([
+  ['the current waybill of a vehicle that already has its next one', undefined, '7', '昆明 - 大理 化肥'],
+  ['the requested waybill, if it is also the current one', '7', '7', '昆明 - 大理 化肥'],
+  ['the requested waybill, and not the goods that the vehicle carries now', '6', '6', ''],
+])('shows, shares and replays %s', async (_case, requestedId, transportId, about) => {
+  const route = { startCity: '昆明', endCity: '大理', goodsName: '化肥' };
+  let link: object = { success: false, msg: '无权限' };
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: {
       data: {
         carNo: '云AD5821',
         carTypes: { code: 1 },
-        newestWaybillOnTransitVO,
+        newestWaybillOnTransitVO: { waybillTransportId: '7', status: 2, ...route },
         carLastWaybillVO: { transportId: '8', status: 1 },
       },
     },
     [paths.supply.getWaybillAddress]: { data: [] },
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: {} },
-    [paths.supply.getShareTransportUrl]: { success: false, msg: '无权限' },
+    [paths.supply.getShareTransportUrl]: () => link,
   });
-  const { tips, went } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
+  const shareWebpage = jest.fn(async () => {});
+  mockHost({ wechat: { shareWebpage } });
+  const { tips, went } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', transportId: requestedId });
   fireEvent.click(await screen.findByText('运单分享'));
   await waitFor(() => expect(tips).toEqual(['无权限']));
-  expect(asked).toContainEqual([paths.supply.getShareTransportUrl, { transportId: '7' }]);
+  link = { data: 'https://tarnvik.test/share' };
+  fireEvent.click(screen.getByText('运单分享'));
+  const description = `${about}（本链接48小时内有效）`;
+  await waitFor(() => expect(shareWebpage).toHaveBeenCalledWith(expect.objectContaining({ description })));
+  const requestedIds = asked.flatMap(([path, params]) =>
+    path === paths.fleet.getSourceCarManagementDetail ? [] : [(params as { transportId?: string }).transportId],
+  );
+  expect(requestedIds).toEqual(Array(5).fill(transportId)); // places, track, states, and the link twice
+  expect(screen.queryAllByText('化肥')).toHaveLength(about ? 1 : 0);
+  screen.getByText('运输中'); // the state of the vehicle itself
   fireEvent.click(screen.getByText('轨迹回放'));
-  expect(went).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId: '7' }]]);
+  expect(went).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId }]]);
 });
 
 test('shows the requested waybill even if the vehicle no longer carries anything', async () => {

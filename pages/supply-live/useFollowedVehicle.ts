@@ -36,7 +36,7 @@ function drawTrack(map: MapViewHandle | null, of: string, { trajectoryInfo: poin
 
 type Asked = { carNo: string; transportId?: string; enterpriseId?: string };
 
-/** Loads a vehicle and its current waybill, and draws the waybill's places and track on the map. */
+/** Loads a vehicle and one of its waybills, and draws the waybill's places and track on the map. */
 export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: Asked) {
   const {
     data: info,
@@ -49,8 +49,11 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   /** The vehicle for which a request got no reply. */
   const [lost, setLost] = useState<SourceVehicle>();
   const [tries, setTries] = useState(0);
-  /** The vehicle's current waybill or, if it has none, the waybill that the page was opened for. */
-  const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
+  /**
+   * The waybill that the page was opened for or, if there is none, the vehicle's current waybill. After a delivery, the
+   * vehicle may already carry another customer's goods.
+   */
+  const waybillId = asked.transportId || info?.newestWaybillOnTransitVO?.waybillTransportId;
   /**
    * The waybill whose track is on the map. As long as there is none, the map is centred on the vehicle, because nothing
    * else shows where it is.

@@ -57,6 +57,9 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
   const { newestWaybillOnTransitVO, carLastWaybillVO } = info;
   // `carLastWaybillVO` is only the fallback: for a vehicle on the road, it may already be the next waybill.
   const shownId = waybillId || carLastWaybillVO?.transportId;
+  // Route and goods of the vehicle's current waybill are only shown and shared if the page is about this waybill.
+  const shownInfo =
+    newestWaybillOnTransitVO?.waybillTransportId === waybillId ? info : { ...info, newestWaybillOnTransitVO: null };
   const status = newestWaybillOnTransitVO?.status;
   const state = curStatusInfo?.transportStatus;
   const color = stateColors[status ?? -1] ?? Colors.danger4;
@@ -65,7 +68,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
       vehicle={info}
       state={{ name: stateOf(info, shownId), color, dot: status === 1 ? Colors.warning3 : Colors.success4 }}
       onClose={() => props.onChange('isShowMarkTips', false)}
-      above={<Route {...info} />}
+      above={<Route {...shownInfo} />}
     >
       {state ? (
         <View style={styles.state}>
@@ -77,7 +80,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
           </Touchable>
         </View>
       ) : null}
-      <VehicleActions info={info} deviceInfo={props.deviceInfo} transportId={shownId} />
+      <VehicleActions info={shownInfo} deviceInfo={props.deviceInfo} transportId={shownId} />
     </MapVehicleCard>
   );
 }
