@@ -42,8 +42,10 @@ test.each([
   ['京A12345', '6', '京A12345'],
   ['A1234567', '8', 'A12345678'],
   ['云A12345', 'D', '云A12345D'],
-  ['云AD5821', '1', '云AD5821'],
   ['云A12345D', '6', '云A12345D'],
+  ['粤BD1234', '5', '粤BD12345'],
+  ['粤BD12345', '6', '粤BD12345'],
+  ['粤BL1234', '5', '粤BL1234'],
 ])('if the plate is %s, tapping the key %s results in %s', (plate, key, expected) =>
   expect(addToPlate(plate, key)).toBe(expected),
 );
@@ -55,5 +57,9 @@ test.each([
   ['京a12345', false],
   ['京A1234', false],
   ['云A12345D', true],
+  ['云A12345K', true],
   ['云A123456', false],
+  ['粤BD12345', true],
+  ['粤BDF1234', true],
+  ['粤BI12345', false],
 ])('checks whether the plate "%s" is complete and valid', (plate, right) => expect(isPlate(plate)).toBe(right));

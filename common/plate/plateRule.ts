@@ -4,7 +4,9 @@ const beginsChinese = /^[\u4e00-\u9fa5]/;
 export const cutPlate = (plate: string) => plate.slice(0, -1);
 
 const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领';
-const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF])$`);
+/** The last six characters of an electric truck's plate, for large trucks (云A12345D) and small ones (粤BD12345). */
+const electricEnding = '\\d{5}[A-HJK]|[A-HJK][A-Z0-9]\\d{4}';
+const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|${electricEnding})$`);
 
 /**
  * Returns a typed plate number or VIN in capitals, without spaces and without the dot that is printed on plates. Don't
