@@ -38,7 +38,8 @@ test.each([
 ])('ends the session after the phone number has changed, even if %s', async (_, reply) => {
   platform({
     [paths.user.changePhoneSMSCode]: { data: null },
-    [paths.user.changePhoneChange]: ({ code }) => (code === '1234' ? reply : { success: false, msg: '验证码错误' }),
+    [paths.user.changePhoneChange]: ({ code, mobile }) =>
+      code === '1234' && mobile === '13900000009' ? reply : { success: false, msg: '验证码错误' },
     [paths.user.getUserInfo]: { data: { wholeMobile: '13900000009' } },
     [paths.user.logout]: { success: false, msg: '系统繁忙' },
   });

@@ -62,6 +62,8 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
   answer = { data: null };
   submit();
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  const idCard = asked.find(([path]) => path === paths.user.certificatUser)?.[1];
+  expect(idCard).toMatchObject({ idCardFrontUrl: 'f1', idCardBackUrl: 'f2' });
   const sent = asked.filter(([path]) => path.endsWith('driverCer')).map(([, fields]) => fields);
   expect(sent).toHaveLength(2);
   expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });

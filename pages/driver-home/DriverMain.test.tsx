@@ -76,8 +76,8 @@ test("accepts a waybill; before cancelling it, shows how long the driver won't b
       waybills = [{ ...grabbed, status: 1, driverStatus: { code: 2 } }];
       return transportId === 'W1' ? { data: null } : { success: false, msg: '没有这张运单' };
     },
-    [paths.supply.cancelWaybill]: () => {
-      if (waybills[0].status === 1) waybills = [];
+    [paths.supply.cancelWaybill]: ({ transportId }) => {
+      if (transportId === 'W1' && waybills[0].status === 1) waybills = [];
       return { data: null };
     },
   });

@@ -89,6 +89,7 @@ test('adds a driver with the data from their registered ID card; removes a photo
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(asked.at(-1)?.[1]).toMatchObject({
     ...cards.i1,
+    mobile: registered,
     nation: '',
     sex: '',
     type: 1,
@@ -132,6 +133,7 @@ test('updating one document of a driver keeps the documents that others have ren
   await tap('提交');
   await waitFor(() => expect(tips).toEqual(['更新成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({
+    driverId: '7',
     driverLicencePhotoFrontId: 'new',
     frontPhotoId: 'l2',
     qualificationPhotoFrontId: 'newer',

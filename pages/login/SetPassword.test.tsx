@@ -36,6 +36,8 @@ test.each<[string, keyof typeof paths.user, object | Error, string[]]>([
     enter('abc123', 'abc123', routerFrom ? '提交' : '完成并登录');
     await waitFor(() => expect([...went, ...tips]).not.toEqual([]));
     expect(went).toEqual(goal.map((routeName) => ['goToNext', { routeName }]));
-    expect(asked).toMatchObject([[paths.user[method], { password: 'abc123' }]]);
+    expect(asked).toEqual([
+      [paths.user[method], { mobile: routerFrom ? undefined : '13800000001', password: 'abc123' }],
+    ]);
   },
 );
