@@ -146,7 +146,10 @@ test("a logout removes all of the user's data from the stores and the phone, and
 
   platform({ [userInfo]: () => new Promise<object>((resolve) => (answerLate = resolve)) });
   const late = userStore.getUserInfo();
+  const clearAll = jest.fn(async () => {});
+  mockHost({ RNCookieManagerIOS: { clearAll } });
   await userStore.loginout();
+  expect(clearAll).toHaveBeenCalled();
   answerLate(answers[userInfo]);
   await late;
 

@@ -34,7 +34,9 @@ const form = (start: object) =>
   };
 
 test('assigns a camera photo to the page that it was taken for, and deletes the file from the phone', async () => {
-  platform({ [service]: { data: { localId: 'f2' } } });
+  platform({
+    [service]: () => (forget.mock.calls.length ? new Error('The file is gone') : { data: { localId: 'f2' } }),
+  });
   const { went } = show(form({ front: 'f1' }));
   fireEvent.click(screen.getByText('back'));
   fireEvent.click(await screen.findByText('拍照'));

@@ -132,13 +132,14 @@ test.each<[string, Origin, string, object, string, object?]>([
   const contract = { ...document, ...ids };
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
-  const { asked } = platform({ ...answers, [path]: check });
+  const { asked } = platform({ ...answers, [path]: check, [path.replace('verify', 'send')]: {} });
   const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
   const key = await signButton();
   await waitFor(() => expect(key.disabled).toBe(false));
   fireEvent.click(key);
   expect(screen.getByText(mobile)).toBeTruthy();
 
+  await tap('发送验证码');
   await tap('确定');
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '9999' } });
   await tap('确定');

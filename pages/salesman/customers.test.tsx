@@ -38,7 +38,9 @@ test("requires a customer's name and contact", async () => {
   expect(asked).toEqual([]);
 
   fireEvent.click(screen.getByText('添加跟进人'));
-  fireEvent.change(screen.getAllByPlaceholderText('联系电话')[1], { target: { value: '13987001235' } });
+  const phone = screen.getAllByPlaceholderText<HTMLInputElement>('联系电话')[1];
+  fireEvent.change(phone, { target: { value: '13987001235' } });
+  expect(phone.value).toBe('13987001235');
   submit();
   await waitFor(() => expect(tips.at(-1)).toBe('客户名已存在'));
   expect(went).toEqual([]);
