@@ -18,6 +18,7 @@ test.each([
   ['loadingStartTime', '08:00', '09:00', '开始时间不能大于结束时间'],
   ['loadingStartTime', '08:00', '08:00', ''],
   ['loadingEndTime', '10:00', '09:00', '结束时间不能小于开始时间'],
+  ['loadingEndTime', '08:00', '08:00', ''],
   ['loadingEndTime', '', '00:00', ''],
 ] as const)('the loading time must not start after it ends (changed field: %s)', (field, other, hour, clash) => {
   const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';

@@ -1,5 +1,5 @@
 import { lossSummary, type Party, type TransportContract } from './contract';
-import { missingIn, newContract, withContacts, withParty, withPicked, withPlace } from './contractForm';
+import { missingIn, newContract, withContacts, withDetails, withParty, withPicked, withPlace } from './contractForm';
 import { chosenPlaces, keepPlace, placesIn } from './releaseAddress';
 
 const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
@@ -50,6 +50,7 @@ test('a new place clears the coordinates of the previous one; picking a region k
   });
   const placed = withPlace(picked, 'From', { province: '云南省', addressDetails: '海湖路18号' });
   expect(placed).toMatchObject({ cityFrom: '', addressDetailsFromAlias: '海湖路18号', lgtFrom: '', latTo: 25 });
+  expect(withDetails(stored, 'From', '海湖路18号')).toMatchObject({ latFrom: '', lgtFrom: '', latTo: 25 });
 });
 
 test("ignores changes to another customer's contacts", () => {

@@ -93,6 +93,7 @@ test('restores a submitted application without mistaking the insurer for the ins
     insured: fleet,
     holder: driver,
     carType: whole.carType,
+    vehicleNo: 'V1',
     papers: { licence: 'a', licenceSecond: 'b' },
   });
   expect(sent).toMatchObject({
