@@ -123,7 +123,9 @@ test('updating one document of a driver keeps the documents that others have ren
   };
   const { changes } = platform({
     [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
-    [paths.fleet.getDriverPic]: { data: { ...certiData, qualificationPhotoFrontId: 'newer' } },
+    [paths.fleet.getDriverPic]: ({ driverId }) => ({
+      data: driverId === '7' && { ...certiData, qualificationPhotoFrontId: 'newer' },
+    }),
     [paths.fleet.refreshDriverPic]: { data: null },
   });
   const { tips } = show(CarManagerDocumentsUpdate, { certiData });
