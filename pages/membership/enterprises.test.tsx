@@ -53,6 +53,7 @@ test('a user acts for the current company until they leave it', async () => {
     fireEvent.click(screen.getAllByText('退出')[position]);
     fireEvent.click(await screen.findByText('确定'));
     await waitFor(() => expect(screen.queryByText(name)).toBeNull());
+    expect(mine.map(({ entName }) => entName)).not.toContain(name);
   }
   // Leaving another company changes nothing.
   await leave('远航物流', 1);
