@@ -405,7 +405,10 @@ test.each([
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });
 
-test('switching to another identity clears the messages and permissions of the previous one', async () => {
+test.each([
+  { role: 'qyyg', modCode: 'cargoOwner' },
+  { role: 'salesman', modCode: 'servicedesk' },
+])('switching to another identity clears the messages and permissions of the previous one: %j', async (choice) => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   platform(answers);
@@ -416,8 +419,10 @@ test('switching to another identity clears the messages and permissions of the p
     [identity]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
     [paths.passport.getButtonByClientCode]: new Error('timeout'),
     [`${paths.message.getMessageGroup}U1`]: new Error('timeout'),
+    [paths.user.listTodoGroup]: new Error('timeout'),
+    [paths.home.getMember]: new Error('timeout'),
   });
-  await userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
+  await userStore.goToRoleApp(choice);
   expect([messageCenterStore.allCountNotReadTotal, badges.at(-1)]).toEqual([0, 0]);
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
