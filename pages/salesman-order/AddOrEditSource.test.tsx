@@ -56,9 +56,13 @@ test.each([
     expect(changes).toEqual([]);
 
     await pick();
+    // The colleague changes the customer again. The user's new place belongs to the customer that the form shows.
+    const { ownerId } = now;
+    Object.assign(now, { ownerId: '3003', ownerName: '普丽华' });
     fireEvent.click(screen.getByText('提交'));
     await waitFor(() => expect(changes).toHaveLength(1));
     expect(changes[0][1]).toMatchObject({
+      ownerId,
       custName,
       packagingTypeName: '散装',
       installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],

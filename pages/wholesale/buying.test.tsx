@@ -27,7 +27,8 @@ const region = {
   district: '官渡区',
   districtId: 'm3',
 };
-const yard = { ...region, id: '1', address: '物流园3号', addressAlias: '物流园3号', isDefault: { code: 2 } };
+const address = { ...region, address: '物流园3号', addressAlias: '物流园3号' };
+const yard = { ...address, id: '1', isDefault: { code: 2 } };
 
 test('submits an order once, with the price of the current selection, and never without a price', async () => {
   let price: object = { success: false, msg: '暂无报价' };
@@ -64,7 +65,8 @@ test('submits an order once, with the price of the current selection, and never 
 
   await tap('创建购油单', 2);
   await screen.findByText(/订单可能已经创建/);
-  expect(orders()).toEqual([expect.objectContaining({ saleCount: '2.5', amount: 1000, takeType: 3, brandId: 'b1' })]);
+  const order = { ...address, saleCount: '2.5', amount: 1000, takeType: 3, brandId: 'b1' };
+  expect(orders()).toEqual([expect.objectContaining(order)]);
   await tap('知道了');
   outcome = {};
   await tap('创建购油单');
