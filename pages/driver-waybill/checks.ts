@@ -37,6 +37,14 @@ export function containerProblem(report: ReceiptRecord) {
   }
 }
 
+/**
+ * Treats a tare of 0 that the user has just typed as empty, because it would pass the check. The field clears it when
+ * it loses focus, but on phones, the tap on the submit button is handled before that. A stored tare of 0 is a number,
+ * and may be real.
+ */
+const withoutTypedZero = (card: ReceiptCard): ReceiptCard =>
+  card.tarWeight === '0' ? { ...card, tarWeight: '' } : card;
+
 function changedProblem(report: ReceiptRecord) {
   const { details } = report;
   // Check only the stored cards. `cardsOf` would add an empty card to a report that was never sent, and the driver does
@@ -45,7 +53,7 @@ function changedProblem(report: ReceiptRecord) {
     const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
     if (pointOf(report).hasNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
-    const weight = pointOf(report).isContainer ? undefined : weightProblem(card, report);
+    const weight = pointOf(report).isContainer ? undefined : weightProblem(withoutTypedZero(card), report);
     if (weight) return `${name}${weight}`;
   }
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';

@@ -47,6 +47,9 @@ test.each([
     ],
     '收货单第2单皮重必传',
   ],
+  // A tare that the driver has typed, and one that the platform has stored.
+  [[{ ...voucher, details: [{ fileUrl: 'a', ...weights, tarWeight: '0' }] }], '收货单第1单皮重必传'],
+  [[{ ...voucher, details: [{ fileUrl: 'a', ...weights, tarWeight: 0 }] }], undefined],
   [
     [
       { ...ordinary, details: [weights] },
