@@ -28,7 +28,7 @@ export { useExpectedCost } from './useExpectedCost';
 export { savePriced, withPrice } from './prices';
 export { FormSheet } from './FormSheet';
 export { LossSettingModal } from './LossSettingModal';
-export { type LossTerms, lossText, lossWords } from './losses';
+export { lossGroups, type LossTerms, lossText, lossWords } from './losses';
 export { AmountModal } from './AmountModal';
 export { CarDemandModal } from './CarDemandModal';
 export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';

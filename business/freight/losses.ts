@@ -12,6 +12,12 @@ export type LossTerms = {
   lossesUnit?: string;
 };
 
+/** Each unit with its amount, so that both come from the same person if two people edit the terms: see `changesOnto`. */
+export const lossGroups = [
+  ['deductibleUnit', 'deductibleNum'],
+  ['lossesUnit', 'lossesAmount'],
+] as const;
+
 export const lossModes = [
   { name: '按量', code: 1 },
   { name: '按比例', code: 2 },

@@ -1,3 +1,5 @@
+import { lossGroups } from './losses';
+
 const line = [
   'roadId',
   'roadName',
@@ -39,5 +41,5 @@ export const orderGroups = [
   ['weightUnit', 'weight'],
   ['freightUnit', 'freightConsignorPer', 'freightCarownerPer', 'freightDriverPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
-  ['lossesUnit', 'lossesAmount'],
+  ...lossGroups,
 ] as const;

@@ -1,4 +1,5 @@
 import type { Customer } from '@/business/customers';
+import { lossGroups } from '@/business/freight';
 import { regionFields, regionFrom } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 
@@ -54,8 +55,10 @@ export const contractGroups = [
   placeFields('To'),
   ['goodsTypeId', 'goodsName'],
   ['weightTotalUnit', 'totalWeightWay', 'weightTotal'],
+  ['totalWeightWay', 'weightTotal'],
   ['amountPerUnit', 'amountPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit', 'lossesAmount', 'lossesUnit'],
+  ...lossGroups,
 ] as const;
 
 /** Uses the first unit for quantities and price until the user chooses another one. */

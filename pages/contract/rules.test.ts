@@ -1,5 +1,17 @@
+import { orderGroups } from '@/business/freight';
+import { changesOnto } from '@/common';
+
 import { lossSummary, type Party, type TransportContract } from './contract';
-import { missingIn, newContract, withContacts, withDetails, withParty, withPicked, withPlace } from './contractForm';
+import {
+  contractGroups,
+  missingIn,
+  newContract,
+  withContacts,
+  withDetails,
+  withParty,
+  withPicked,
+  withPlace,
+} from './contractForm';
 import { chosenPlaces, keepPlace, placesIn } from './releaseAddress';
 
 const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
@@ -68,6 +80,35 @@ test.each([
   [{}, ''],
 ])('describes the terms for cargo that is lost on the way: %j', (terms, text) => {
   expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);
+});
+
+type Terms = Record<string, unknown>;
+const agreed: Terms = {
+  totalWeightWay: 1,
+  weightTotal: 600,
+  deductibleMode: 1,
+  deductibleNum: 2,
+  deductibleUnit: 'ton',
+  lossesAmount: 100,
+  lossesUnit: 'ton',
+};
+const perTrip = { lossesAmount: 4000, lossesUnit: 'Trip' };
+const inKilos = { deductibleNum: 500, deductibleUnit: 'kg' };
+test.each<[string, groups: readonly (readonly string[])[], mine: Terms, others: Terms, saved: Terms]>([
+  ["a contract's charge for losses", contractGroups, { lossesAmount: 120 }, perTrip, { lossesAmount: 120 }],
+  ["a contract's loss allowance", contractGroups, { deductibleNum: 3 }, inKilos, { deductibleNum: 3 }],
+  ["an order's loss allowance", orderGroups, { deductibleNum: 3 }, inKilos, { deductibleNum: 3 }],
+  ['different loss terms', contractGroups, { deductibleNum: 3 }, perTrip, { deductibleNum: 3, ...perTrip }],
+  [
+    "a contract's total, which somebody else has made unlimited",
+    contractGroups,
+    { weightTotal: 800 },
+    { totalWeightWay: 2, weightTotal: '' },
+    { weightTotal: 800 },
+  ],
+])('an amount keeps the unit it was typed for if two people edit %s', (_, groups, mine, others, saved) => {
+  const record = changesOnto({ ...agreed, ...others }, { first: agreed, mine: { ...agreed, ...mine } }, groups);
+  expect(record).toEqual({ ...agreed, ...saved });
 });
 
 test('a place that is chosen again moves to the end of the history; invalid stored data counts as an empty history', async () => {

@@ -6,7 +6,7 @@ import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/naviga
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, typedFigure } from '@/app/utils';
-import type { LossTerms } from '@/business/freight';
+import { lossGroups, type LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
@@ -52,7 +52,7 @@ const emptied = (former?: Amount) => (String(former ?? '') ? 0 : '');
 const groups = [
   ['freightUnit', 'freightConsignorPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
-  ['lossesUnit', 'lossesAmount'],
+  ...lossGroups,
 ] as const;
 
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {

@@ -568,3 +568,21 @@ test('keeps an agreed loss allowance of 0 when something else is changed', async
   await waitFor(() => expect(tips).toEqual(['修改成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({ ...loss, messageCost: '8' });
 });
+
+test('keeps the unit of a loss allowance if a colleague has changed it in the meantime', async () => {
+  const loss = { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton' };
+  const replies = [loss, { ...loss, deductibleNum: 300, deductibleUnit: 'kg' }];
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getWaybillDetailAll]: () => ({ data: { freightUnit: 'ton', ...replies.shift() } }),
+    [paths.supply.updateWaybillCostInfo]: { success: false, msg: '系统繁忙' },
+  });
+  const { tips } = show(ModifyFreight, { transportId: '7' });
+  fireEvent.click(await screen.findByText('按数量:5吨'));
+  fill(await screen.findByPlaceholderText('必填，请输入'), '6');
+  fireEvent.click(screen.getAllByText('确定').at(-1)!);
+  await screen.findByText('按数量:6吨');
+  fireEvent.click(screen.getAllByText('确定')[0]);
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  expect(changes.at(-1)?.[1]).toMatchObject({ deductibleNum: '6', deductibleUnit: 'ton' });
+});
