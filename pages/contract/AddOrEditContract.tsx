@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
+import { requireData, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, useServerData } from '@/common';
 
@@ -10,23 +11,38 @@ import { newContract } from './contractForm';
 import { ContractForm } from './parts/ContractForm';
 
 function StoredContract({ contractNo }: { contractNo: string }) {
-  const answer = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
+  const load = () => api.contract.contractDetail<TransportContract>({ contractNo });
+  const answer = useServerData(load, contractNo);
   return (
-    <Loaded answer={answer}>{(first) => <ContractForm first={first} contractNo={contractNo} isNew={false} />}</Loaded>
+    <Loaded answer={answer}>
+      {(first) => <ContractForm first={first} reload={() => requireData(load())} isNew={false} />}
+    </Loaded>
   );
+}
+
+const withDefaults = (contract?: TransportContract) => ({ ...newContract(), ...contract });
+
+/** Reloads a contract of the `contractOffline` service. */
+async function reload(id: string) {
+  const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id }));
+  return reply.success ? successReply(withDefaults(reply.data)) : reply;
 }
 
 /** The form for adding or editing a contract with a customer. */
 export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditContract'>) {
   const isNew = params.type === 'add';
-  const { contractNo } = params;
+  const { contractNo, contractId } = params;
   return (
     <View style={styles.page}>
       <QVHeader title={isNew ? '添加合同' : '编辑合同'} />
       {!isNew && contractNo ? (
         <StoredContract contractNo={contractNo} />
       ) : (
-        <ContractForm first={{ ...newContract(), ...(!isNew && params.detail) }} isNew={isNew} />
+        <ContractForm
+          first={withDefaults(isNew ? undefined : params.detail)}
+          reload={contractId ? () => reload(contractId) : undefined}
+          isNew={isNew}
+        />
       )}
     </View>
   );

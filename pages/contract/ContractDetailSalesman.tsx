@@ -33,7 +33,7 @@ const invoicing = ['', '是', '否', '待开票'];
 
 async function edit({ contractId }: LogisticsContract) {
   const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id: contractId }));
-  if (reply.success) goTo('AddOrEditContract', { detail: reply.data, type: 'edit' });
+  if (reply.success) goTo('AddOrEditContract', { detail: reply.data, type: 'edit', contractId });
   else tip(reply.msg);
 }
 

@@ -76,14 +76,20 @@ test("editing a contract keeps hidden fields and other people's changes", async 
   });
 });
 
-test('edits a contract of the contractOffline service without loading it by its number', async () => {
-  const { changes } = platform({ ...units, [paths.contract.uploadContract]: {} });
+test("editing a contract of the contractOffline service keeps other people's changes, too", async () => {
+  const { signerList: _, ...record } = contract;
   // This service has its own contract numbers, which `contractDetail` doesn't recognise.
-  show(AddOrEditContract, { type: 'edit', detail: contract as never });
+  const { changes } = platform({
+    ...units,
+    [paths.salesman.queryContractById]: ({ id }) => ({ data: id === 'C7' ? { ...record, weightTotal: 800 } : null }),
+    [paths.contract.uploadContract]: {},
+  });
+  show(AddOrEditContract, { type: 'edit', contractId: 'C7', detail: record as never });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
-  expect(changes[0][1]).toMatchObject({ id: '7', tenantKey: 'T9', amountPer: '131.5' });
+  const signer = [{ signerType: '甲' }, { signerType: '乙' }];
+  expect(changes[0][1]).toMatchObject({ id: '7', tenantKey: 'T9', amountPer: '131.5', weightTotal: 800, signer });
 });
 
 test.each([

@@ -12,8 +12,11 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     /** Also the first tab of the salesman's home page. */
     TransportContractList: { isTab?: boolean };
-    /** "edit" loads the contract with `contractNo`. Without this number, the form starts with `detail`. */
-    AddOrEditContract: { type: 'add' | 'edit'; contractNo?: string; detail?: TransportContract };
+    /**
+     * "edit" loads the contract with `contractNo`. A contract of the `contractOffline` service, which has its own
+     * numbers, is passed as `detail` instead, with the `contractId` that it was loaded by.
+     */
+    AddOrEditContract: { type: 'add' | 'edit'; contractNo?: string; contractId?: string; detail?: TransportContract };
     /** If `cur` is 1, the page opens on the waybills tab. */
     ContractDetailAndWaybill: { contractNo: string; contractId: string; cur?: number };
     ContractPriceUpload: { detail: TransportContract };

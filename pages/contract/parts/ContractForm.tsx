@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
-import { requireData, successReply } from '@/app/request';
+import { type FullReply, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { LossSettingModal } from '@/business/freight';
 import { GoodsTypePicker } from '@/business/goods';
@@ -43,16 +43,13 @@ const typeOf = (end: End) => (end === 'From' ? 1 : 2);
 
 type ContractFormProps = {
   first: TransportContract;
-  /**
-   * The number that identifies the contract in requests. Not set for contracts of the `contractOffline` service, which
-   * has its own contract numbers.
-   */
-  contractNo?: string;
+  /** Requests a stored contract again, so that saving doesn't undo what others have changed since then. */
+  reload?: () => Promise<FullReply<TransportContract>>;
   isNew: boolean;
 };
 
 /** The form for all terms of a contract. */
-export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
+export function ContractForm({ first, reload, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
   const [kept, setContract, , rebase] = useFormRecord(() => first);
   const [isOnMap, setIsOnMap] = useState(false);
@@ -77,8 +74,7 @@ export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
   async function submit() {
     const missing = missingIn(contract);
     if (missing) return tip(missing);
-    const ask = () => requireData(api.contract.contractDetail<TransportContract>({ contractNo }));
-    const present = contractNo ? await ask() : successReply(kept);
+    const present = reload ? await reload() : successReply(kept);
     if (!present.success) return tip(present.msg);
     const whole = withUnits(rebase(present.data, contractGroups), unit);
     const reply = await api.contract.uploadContract({ ...whole, signer: whole.signerList });
