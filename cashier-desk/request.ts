@@ -1,6 +1,6 @@
 import axios, { type AxiosAdapter } from 'axios';
 
-import { isReply, replyCodes } from '@/app/utils/isReply';
+import { hasSucceeded, isReply, replyCodes } from '@/app/utils/isReply';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
@@ -36,6 +36,7 @@ function filled<Data>({ data }: { data: Reply<Data> }) {
   // Convert only the reply's own `code`, which may be a string. Other fields must keep their type, because the app
   // sends some of them back, such as the code of an instalment plan.
   if (Number(data.code)) data.code = Number(data.code);
+  data.success = hasSucceeded(data);
   return data;
 }
 

@@ -7,7 +7,7 @@ import { config, systemInfo } from '@/app/config';
 import { netState, withTimeout } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { isReply, replyCodes } from '@/app/utils/isReply';
+import { hasSucceeded, isReply, replyCodes } from '@/app/utils/isReply';
 import { kindsByName } from '@/app/utils/kindsByName';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
@@ -98,11 +98,13 @@ client.interceptors.request.use(async (request) => {
 });
 
 /**
- * Pages use the code to check whether a reply arrived: 0 means that none did. So a reply without a code, or with code
- * 0, gets code -1.
+ * Fills in what some services leave out. Pages use the code to check whether a reply arrived: 0 means that none did. So
+ * a reply without a code, or with code 0, gets code -1.
  */
-function giveCode(reply: ServerReply) {
-  if (!Array.isArray(reply) && !reply.code) reply.code = -1;
+function giveResult(reply: ServerReply) {
+  if (Array.isArray(reply)) return;
+  reply.success = hasSucceeded(reply);
+  if (!reply.code) reply.code = -1;
 }
 
 /** Whether the session has changed since the request was sent, for example because the user has logged in again. */
@@ -183,7 +185,7 @@ client.interceptors.response.use(
     if (response.config.isChange) noteChange();
     withoutNulls(response.data);
     kindsByName(response.data);
-    giveCode(response.data);
+    giveResult(response.data);
     watchSession(response.data, response.config);
     return response;
   },

@@ -126,6 +126,16 @@ test.each([undefined, null, 0, '0'])('a refusal counts as a reply, even if its c
   expect([reply.code, findLostReply(reply)]).toEqual([expect.any(Number), undefined]);
 });
 
+test('a reply that reports its result only through `code` has `success`, too', async () => {
+  mockHost({ filePart: async () => new File([], 'image.png') });
+  const reply = { success: undefined, code: '200', data: { localId: '42' } };
+  platform({ x: reply, y: { ...reply, code: 1001 }, list: [], [`${paths.files.upload}upload`]: reply });
+  expect(await fetchGet('x')).toMatchObject({ success: true, code: 200 });
+  expect(await fetchGet('y')).toMatchObject({ success: false, code: 1001 });
+  expect(await fetchGet('list')).toEqual([]);
+  expect(await uploadImage('upload', 'blob:1')).toMatchObject({ success: true });
+});
+
 test('a success without the required data counts as no reply', async () => {
   platform({ x: { data: null }, y: { data: 0 } });
   expect(await requireData(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });

@@ -5,7 +5,7 @@ import { config } from '@/app/config';
 import { filePart } from '@/app/host';
 import { cancellable } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
-import { isReply } from '@/app/utils/isReply';
+import { hasSucceeded, isReply } from '@/app/utils/isReply';
 import { kindsByName } from '@/app/utils/kindsByName';
 
 import { lowPriority } from './lowPriority';
@@ -32,6 +32,7 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
   });
   if (!isReply(data)) throw new Error('The file service has not answered');
   kindsByName(data);
+  data.success = hasSucceeded(data);
   return data;
 }
 

@@ -5,6 +5,10 @@ export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as cons
 export const isRedirected = ({ code }: { code?: number }) =>
   code === replyCodes.expired || code === replyCodes.uncertified;
 
+/** Whether the platform has done what was requested. Some services report this only through `code`. */
+export const hasSucceeded = ({ success, code }: { success?: boolean; code?: number }) =>
+  success ?? code === replyCodes.done;
+
 /**
  * Whether a reply comes from the platform. A firewall or a login page in between may reply instead, even with status
  * 200.

@@ -70,7 +70,8 @@ test('shows why a payment was refused, then pays once with a new password and sh
   await screen.findByText('交易密码错误');
   fireEvent.click(screen.getByText('重试'));
 
-  outcome = { data: { payNo: 'P1' } };
+  // Some services report success only through `code`.
+  outcome = { success: undefined, code: 200, data: { payNo: 'P1' } };
   await press();
   await type('123456');
   fireEvent.click(await screen.findByText('查看订单'));
