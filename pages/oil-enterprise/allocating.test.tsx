@@ -124,7 +124,8 @@ test('after a transfer without a reply, shows the current balance of each driver
   await screen.findByText('账户余额: ¥--');
   await tap('查看记录');
   expect(went).toMatchObject([['openAbove', { accountCarownerId: '7' }]]);
-  expect(changes).toHaveLength(1);
+  const transfer = { transferMoney: '300', outCustId: 'C7', inCustId: 'C8' };
+  expect(changes).toMatchObject([[paths.energy.balanceTransfer, transfer]]);
 });
 
 test('rejects an equal amount for all cards if the total exceeds the account balance', async () => {
