@@ -98,7 +98,7 @@ test('does not send a refused card number again', async () => {
 test("recalls a card's balance to the organisation, and offers to open the card's records if no reply arrives", async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
-  const { asked } = platform({
+  const { asked, changes } = platform({
     [lists.organisation.pageUserAccount.url]: () => ({ data: { list: [{ ...row }], total: 1 } }),
     [paths.rebate.orgBlanceBack]: async () => answer,
   });
@@ -116,6 +116,7 @@ test("recalls a card's balance to the organisation, and offers to open the card'
   await tap('确定');
   await screen.findByText('0');
   expect(tips.at(-1)).toBe('回收成功');
+  expect(changes.at(-1)).toEqual([paths.rebate.orgBlanceBack, { userAccountId: 'a1' }]);
   expect(asked[0][1]).toMatchObject({ organizationId: '61', cardType: 2, state: '', distributionState: '' });
 });
 
