@@ -61,6 +61,21 @@ test('the user can approve or reject a return, and filter the orders by pick-up 
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
 });
 
+test.each([
+  ['拒绝退款', paths.allianceOrder.rejectRefund],
+  ['同意退款', paths.allianceOrder.realApproveRefund],
+])('after the goods have been returned, the merchant decides about the refund: %s', async (decision, path) => {
+  const { changes } = merchants('M2', {
+    [paths.allianceOrder.getAllianceOrders]: { data: { result: [{ ...refund, refundStatus: 3 }] } },
+    [path]: { data: null },
+  });
+  const { tips } = show(BusinessRefundVerif);
+  fireEvent.click(await screen.findByText('确认退款退货'));
+  fireEvent.click(await screen.findByText(decision));
+  await waitFor(() => expect(tips).toEqual(['操作成功']));
+  expect(changes).toEqual([[path, { auditGoodsState: 1, businessNo: 'B1' }]]);
+});
+
 test('asks the user to select a merchant if none was selected before', async () => {
   const { asked } = merchants('');
   show(BusinessRefundVerif);
