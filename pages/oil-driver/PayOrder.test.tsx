@@ -21,7 +21,7 @@ test('opens the payment page once, and hides the pay button until the platform r
   await waitFor(() =>
     expect(went).toEqual([['goToNext', { routeName: 'FactoringCashier', payParam: { sign: 's' }, subject: 'YK1' }]]),
   );
-  expect(asked.filter(([path]) => path === pay)).toHaveLength(1);
+  expect(asked.filter(([path]) => path === pay)).toMatchObject([[pay, { orderNo: 'YK1' }]]);
 
   await paymentAt({ subject: 'YK1' }).sent();
   act(() => msg.emit('onWxPaySuccess'));
