@@ -63,6 +63,8 @@ test('sends a new order once, then closes the form and opens the page for dispat
     ['goToNext', { routeName: 'ImmediateSendCar', ...params }],
   ]);
   expect(asked('/createOrder')).toHaveLength(1);
+  const order = { custId: '3001', custName: '昆明钢铁', freightDriverPer: 118, orderEndTime: '2099-01-09' };
+  expect(asked('/createOrder')[0][1]).toMatchObject(order);
   expect(asked('/createOrder')[0][1]).not.toHaveProperty('orderId');
   expect(tips).toEqual([]);
 });
