@@ -39,18 +39,25 @@ test.each([
   expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
 });
 
-test('clears the previous loss terms if losses no longer count', async () => {
-  platform({ [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } });
+test('a new unit also applies to the loss allowance; the loss terms are cleared if losses no longer count', async () => {
+  const units = [
+    { code: 'ton', name: '吨' },
+    { code: 'kg', name: '千克' },
+  ];
+  platform({ [paths.supply.unitList]: { data: units } });
   const detail = { deductibleMode: 1, deductibleNum: 0.2, deductibleUnit: 'ton', lossesAmount: 380, lossesUnit: 'ton' };
   const given = jest.fn();
   show(() => <LossSettingModal visible changeVisible={() => {}} detail={detail} getData={given} />);
   const confirm = () => fireEvent.click(screen.getByText('确定'));
   confirm();
+  fireEvent.click(await screen.findByText('千克'));
+  confirm();
   fireEvent.click(screen.getByText('不计损耗'));
   confirm();
-  await waitFor(() => expect(given).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(given).toHaveBeenCalledTimes(3));
+  const inKilograms = { ...detail, deductibleUnit: 'kg', lossesUnit: 'kg' };
   const nothing = { deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' };
-  expect(given.mock.calls).toEqual([[detail], [{ ...nothing, deductibleMode: 3 }]]);
+  expect(given.mock.calls).toEqual([[detail], [inKilograms], [{ ...nothing, deductibleMode: 3 }]]);
 });
 
 test('a vehicle type that the platform no longer lists stays selected until the user deselects it', async () => {
