@@ -95,6 +95,7 @@ test.each([
 
 test.each([
   ['no reply arrives, so the app warns that the change may have been made', new Error('Network Error'), true],
+  ['the platform reports an internal error, so the app warns that the change may have been made', 500, true],
   ['a gateway reports a timeout, so the app warns that the change may have been made', 504, true],
   ['the platform refuses the change, so no warning is needed', 403, false],
 ])('any failed change makes open pages reload: %s', async (_, failure, maybe) => {
