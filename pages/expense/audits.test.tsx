@@ -72,6 +72,7 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
   tap('通过');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(changes.at(-1)?.[1]).toMatchObject({
+    costVerifyId: '9',
     costTypeId: '1',
     money: '75',
     transportNo: 'YD1',
@@ -183,7 +184,8 @@ test('corrects an approved expense without undoing what another reviewer has cor
   act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
   tap('保存');
   await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]));
-  expect(changes.at(-1)?.[1]).toMatchObject({ money: 75, transportNo: 'YD1', transportNoList: ['YD1'] });
+  const corrected = { costVerifyId: '9', money: 75, transportNo: 'YD1', transportNoList: ['YD1'] };
+  expect(changes.at(-1)?.[1]).toMatchObject(corrected);
 });
 
 test.each([
