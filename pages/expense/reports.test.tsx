@@ -43,6 +43,12 @@ test('keeps everything in the form until the report has arrived', async () => {
   await waitFor(() => expect(tips).toEqual(['票据的图片必填', '请完善必填项']));
   expect(sent()).toHaveLength(0);
 
+  // A cost can't be in the future, so the second date is rejected.
+  for (const day of ['2020-01-05', '2999-01-05']) {
+    mockHost({ DataModule: { selectDate: async () => day } });
+    await act(async () => fireEvent.click(screen.getByText('费用产生日期')));
+  }
+  expect(tips.at(-1)).toBe('费用产生日期不能大于当天');
   await takePhoto({ pictureId: 'p1' });
   await takePhoto({ pictureId: 'p2' });
   // If no reply arrives, the records show whether the platform has received the report. The form stays open below them,
@@ -60,6 +66,7 @@ test('keeps everything in the form until the report has arrived', async () => {
   expect(sent()[2][1]).toMatchObject({
     costTypeId: '6001',
     money: '186.50',
+    costTime: '2020-01-05',
     lgt: 102,
     address: '碧鸡关收费站',
     annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],
