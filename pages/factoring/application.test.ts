@@ -1,5 +1,5 @@
 import type { Application, Party } from './application';
-import { stageOf, vouchersOf } from './applyDetail';
+import { premiumWithTax, stageOf, vouchersOf } from './applyDetail';
 import { emptyApplication, fromDetail, isReady, ofItsKind, withoutVehicle, withParty, withVehicle } from './draft';
 import { type Chosen, combinationOf, submissionOf, toggled, toggledGroup } from './types';
 
@@ -130,6 +130,9 @@ test.each([
   (code, payVoucherFileIds, state, expected) =>
     expect(vouchersOf({ channelTypeCode: { code }, payVoucherFileIds }, state)).toBe(expected),
 );
+
+test('the amount to pay for an application includes the vehicle tax', () =>
+  expect(premiumWithTax({ applyTotalAmount: '4200.5', vesselTax: 480 })).toBe(4680.5));
 
 const chosen = { channelTypeCode: { code: 'ENTPAY' } };
 test.each([
