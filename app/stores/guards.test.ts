@@ -74,7 +74,7 @@ test.each([
   [
     "a page, with the entry's fields except `url` and `id` as params",
     { id: 'menu-7', url: 'Sources', sourceType: 1 },
-    { routeName: 'Sources', sourceType: 1 },
+    { routeName: 'Sources', sourceType: 1, authority: true },
   ],
   [
     'a web page',
@@ -92,7 +92,7 @@ test.each([
   msg.on('router: goToNext', note);
   store.authorityStore.goToAndAuthority({ ...entry, authority: true });
   msg.off('router: goToNext', note);
-  expect(moves).toEqual([expect.objectContaining(expected)]);
+  expect(moves).toEqual([expected]);
 });
 
 test.each([
