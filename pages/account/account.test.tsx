@@ -72,10 +72,12 @@ test.each([
 ])('if %s, the page shows an error and keeps the old avatar', async (_, upload, update, text) => {
   mockHost({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
   platform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
-  show(UserInfo);
+  store.userStore.setUserBaseInfo({ avatarId: 'F0' });
+  const { container } = show(UserInfo);
   fireEvent.click(screen.getByText('头像'));
   await screen.findByText(text);
   await waitFor(() => expect(screen.queryByText('正在上传中...')).toBeNull());
+  expect(container.querySelector('img')?.src).toContain('F0');
 });
 
 test.each([
