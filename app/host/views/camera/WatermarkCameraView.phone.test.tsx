@@ -126,8 +126,9 @@ test("if the phone's position is too imprecise for a photo, shows a hint in the 
 
 const [wait, failure] = ['正在保存照片，请稍候', '拍照失败，请重试'];
 
-test.each(['关闭', 'back key'])('before it closes, the camera waits for the current photo (%s)', async (way) => {
-  if (way === 'back key' && Platform.OS === 'ios') return; // iPhones have no back button.
+// iPhones have no back button.
+const waysOut = Platform.OS === 'ios' ? ['关闭'] : ['关闭', 'back key'];
+test.each(waysOut)('before it closes, the camera waits for the current photo (%s)', async (way) => {
   const happened: string[] = [];
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
     handleNativeEventEmitter(name, () => happened.push(name));
@@ -192,7 +193,7 @@ test('if another page opens while 关闭 waits for a photo, neither that page no
   expect(happened).toEqual(['TAKE_WATER_CAMERA']);
 });
 
-test('the back button closes the list of plates, not the camera behind it; the button that opens the list shows the chosen plate', async () => {
+test('on Android, the back button closes the list of plates, not the camera behind it; the button that opens the list shows the chosen plate', async () => {
   const happened: string[] = [];
   atEnd(onBackKey(() => happened.push('camera closed') > 0));
   handleNativeEventEmitter('WATER_CAR_NO', ({ carNo }) => happened.push(carNo));
