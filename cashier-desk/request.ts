@@ -19,8 +19,8 @@ export type Reply<Data = unknown> = {
 };
 
 /**
- * The app passes its own `adapter`, which cancels the app's background requests if they block those of the payment
- * package.
+ * The app passes its own `adapter`. It cancels the app's background requests if they block those of the payment package,
+ * and prevents browsers from sending a change twice.
  */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
@@ -53,7 +53,7 @@ export function createCashierRequest(
   const addressOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;
   return {
     get: async (path, { params } = {}) => filled(await client.get(addressOf(path), { params })),
-    post: async (path, body) => filled(await client.post(addressOf(path), body)),
+    post: async (path, body) => filled(await client.post(addressOf(path), body, { isChange: isChange(path) })),
   };
 }
 

@@ -1,5 +1,6 @@
-import axios, { type AxiosAdapter, AxiosError } from 'axios';
+import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
+import { isOwnServer } from '@/app/host/views/addresses';
 import { noReply } from '@/app/utils/noReply';
 
 /**
@@ -36,11 +37,20 @@ const sendOwn: AxiosAdapter = async (request) => {
 };
 
 /**
+ * If a connection breaks before the reply, browsers silently send the request again. The app's own web server refuses to
+ * forward a second change with the same id (see RELEASE.md).
+ */
+function identify({ url = '', isChange, headers }: InternalAxiosRequestConfig) {
+  if (isChange && isOwnServer(url)) headers.set('X-Request-Id', String(Math.random()));
+}
+
+/**
  * Cancels background requests (see `quietly`) if the network hangs while the user is waiting for another request.
  * Phones send only four or five requests to one host at a time, so the user's request may be queued behind the
  * background ones.
  */
 export const lowPriority: AxiosAdapter = async (request) => {
+  identify(request);
   const isOwn = request.isUnattended && !request.isChange;
   const timer = isOwn ? undefined : watchPlaces();
   try {

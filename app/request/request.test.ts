@@ -6,6 +6,7 @@ import { config } from '@/app/config';
 import { DataModule, mockHost } from '@/app/host';
 import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
+import { createCashierRequest } from '@/cashier-desk/request';
 import { paths, platform } from '@/test';
 
 import {
@@ -70,6 +71,26 @@ test('in browsers, a contract on another server is requested without `Cache-Cont
   const { config: request } = await axios.get('https://elsewhere/contract.pdf');
   // That server may not allow this header.
   expect(request.headers.has('Cache-Control')).toBe(false);
+});
+
+test.each([
+  ["the app's own web server, which refuses a repeated id", location.origin, 3],
+  ['the platform itself, which may not allow this header', 'https://platform', 0],
+])('in browsers, changes have unique ids, and reads have none: requests to %s', async (_, host, count) => {
+  config.host = `${host}/`;
+  platform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
+  const desk = createCashierRequest({ baseUrl: host, token: 'T', adapter: client.defaults.adapter as never }, phone);
+  const change = () => fetchPost('x', {}, { isChange: true });
+  const pay = () => desk.post(paths.cashier.atOncePayV2);
+  const read = () => fetchGet('x');
+  const check = () => desk.post(paths.cashier.checkBankCard);
+
+  const ids: unknown[] = [];
+  for (const send of [change, change, pay, read, check]) {
+    await send();
+    if (sent.headers.has('X-Request-Id')) ids.push(sent.headers.get('X-Request-Id'));
+  }
+  expect([ids.length, new Set(ids).size]).toEqual([count, count]);
 });
 
 test('joins lists in the query with commas and leaves out null', async () => {

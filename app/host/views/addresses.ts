@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { config } from '@/app/config/config';
 import { settings } from '@/app/config/settings';
 
@@ -23,6 +25,12 @@ export const originOf = (address: string) => parse(address)?.origin ?? '';
 
 /** Whether two web addresses have the same origin. Always `false` for anything that is not a web address. */
 export const sameOrigin = (one: string, other: string) => originOf(one) !== '' && originOf(one) === originOf(other);
+
+/**
+ * Whether an address leads to the server from which a browser has loaded the app. Other servers may not allow the app to
+ * send additional headers. Always `false` on phones.
+ */
+export const isOwnServer = (address: string) => Platform.OS === 'web' && sameOrigin(address, location.origin);
 
 const withoutSigns = (address: string) => unescape(webAddress(address).split('#')[0]);
 /** Whether two addresses lead to the same document. Phones differ in which characters they percent-encode. */
