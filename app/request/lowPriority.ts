@@ -37,11 +37,16 @@ const sendOwn: AxiosAdapter = async (request) => {
 };
 
 /**
- * If a connection breaks before the reply, browsers silently send the request again. The app's own web server refuses to
- * forward a second change with the same id (see RELEASE.md).
+ * Adds headers that browsers need:
+ * - If a connection breaks before the reply, they silently send the request again. The app's own web server refuses to
+ *   forward a second change with the same `X-Request-Id` (see RELEASE.md).
+ * - They hold back a GET while an identical one has no reply. `no-cache` prevents this in Chromium, and a header with a
+ *   new value in Safari.
  */
-function identify({ url = '', isChange, headers }: InternalAxiosRequestConfig) {
-  if (isChange && isOwnServer(url)) headers.set('X-Request-Id', String(Math.random()));
+function addBrowserHeaders({ url = '', isChange, headers }: InternalAxiosRequestConfig) {
+  if (!isOwnServer(url)) return;
+  headers.set('Cache-Control', 'no-cache');
+  headers.set(isChange ? 'X-Request-Id' : 'X-Random', String(Math.random()));
 }
 
 /**
@@ -50,7 +55,7 @@ function identify({ url = '', isChange, headers }: InternalAxiosRequestConfig) {
  * background ones.
  */
 export const lowPriority: AxiosAdapter = async (request) => {
-  identify(request);
+  addBrowserHeaders(request);
   const isOwn = request.isUnattended && !request.isChange;
   const timer = isOwn ? undefined : watchPlaces();
   try {

@@ -74,23 +74,27 @@ test('in browsers, a contract on another server is requested without `Cache-Cont
 });
 
 test.each([
-  ["the app's own web server, which refuses a repeated id", location.origin, 3],
-  ['the platform itself, which may not allow this header', 'https://platform', 0],
-])('in browsers, changes have unique ids, and reads have none: requests to %s', async (_, host, count) => {
+  ["the app's own web server, which refuses a repeated id", location.origin, 3, 2],
+  ['the platform itself, which may not allow these headers', 'https://platform', 0, 0],
+])('in browsers, changes have unique ids, and no read waits for another: %s', async (_, host, changes, reads) => {
   config.host = `${host}/`;
   platform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
   const desk = createCashierRequest({ baseUrl: host, token: 'T', adapter: client.defaults.adapter as never }, phone);
   const change = () => fetchPost('x', {}, { isChange: true });
   const pay = () => desk.post(paths.cashier.atOncePayV2);
-  const read = () => fetchGet('x');
   const check = () => desk.post(paths.cashier.checkBankCard);
+  const read = () => fetchGet('x');
 
-  const ids: unknown[] = [];
-  for (const send of [change, change, pay, read, check]) {
+  const requests: InternalAxiosRequestConfig[] = [];
+  for (const send of [change, change, pay, check, read]) {
     await send();
-    if (sent.headers.has('X-Request-Id')) ids.push(sent.headers.get('X-Request-Id'));
+    requests.push(sent);
   }
-  expect([ids.length, new Set(ids).size]).toEqual([count, count]);
+  const valuesOf = (name: string) => requests.flatMap(({ headers }) => headers.get(name) ?? []);
+  const ids = valuesOf('X-Request-Id');
+  expect([ids.length, new Set(ids).size]).toEqual([changes, changes]);
+  expect(new Set(valuesOf('X-Random')).size).toBe(reads);
+  expect(requests.at(-1)?.headers.get('Cache-Control')).toBe(reads ? 'no-cache' : undefined);
 });
 
 test('joins lists in the query with commas and leaves out null', async () => {
