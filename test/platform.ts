@@ -69,6 +69,10 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   return JSON.parse(JSON.stringify({ success, code: success ? 200 : 500, msg: '', data: null, ...reply })) as object;
 }
 
+const headersOf = (reply: unknown) => ({
+  'content-type': typeof reply === 'string' ? 'text/html' : 'application/json',
+});
+
 async function answerClient(config: InternalAxiosRequestConfig) {
   try {
     const data = await replyTo(axios.getUri({ url: config.url }), config).catch((error: Error) => {
@@ -76,7 +80,7 @@ async function answerClient(config: InternalAxiosRequestConfig) {
     });
     const text = typeof data === 'string' ? data : JSON.stringify(data);
     const body = config.responseType === 'blob' ? new Blob([text]) : data;
-    const headers = { 'content-type': typeof data === 'string' ? 'text/html' : 'application/json' };
+    const headers = headersOf(data);
     const request = { responseURL: config.url };
     if (typeof data !== 'number') return { data: body, status: 200, statusText: 'OK', headers, config, request };
     const response = { data: '', status: data, statusText: '', headers: {}, config };
@@ -95,7 +99,8 @@ async function answerFetch(address: unknown, { body: data }: { body?: unknown } 
     text: async () => text,
     blob: async () => new Blob([text]),
   };
-  return { ok: status < 300, status, ...body } as Response;
+  const headers: unknown = headersOf(reply);
+  return { ok: status < 300, status, url: String(address), headers, ...body } as Response;
 }
 
 /** Replaces only the code that opens connections, so that all our own code above it runs for real. */

@@ -18,8 +18,8 @@ const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 export const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
 
 /**
- * Downloads a document. Uses axios, because `fetch` does not report progress: a dead connection or a document that is
- * too large would not be noticed.
+ * Downloads a document, and returns it with its type and the address from which it came after redirects. Uses axios,
+ * because `fetch` does not report progress: a dead connection or a document that is too large would not be noticed.
  */
 async function load(address: string) {
   const dead = new AbortController();
@@ -32,13 +32,29 @@ async function load(address: string) {
     if (isTooLarge) dead.abort();
   }
   listen();
-  const options = { responseType: 'blob', signal: dead.signal, onDownloadProgress: listen } as const;
-  return axios
-    .get<Blob>(address, options)
-    .catch((error) => {
-      throw isTooLarge ? tooLarge : error;
-    })
-    .finally(() => clearTimeout(timer));
+  let source = '';
+  // Browsers may cache a contract for hours. Users could then read the old version, but sign the corrected one. Only
+  // `fetch` can ignore the cache without a header. If the platform redirects the request to another server, that one
+  // may not allow any header, not even those of axios.
+  async function fetchAgain() {
+    const reply = await fetch(address, { cache: 'reload', signal: dead.signal });
+    source = reply.url;
+    return reply;
+  }
+  const browserOptions = Platform.OS === 'web' ? ({ adapter: 'fetch', env: { fetch: fetchAgain } } as const) : {};
+  const options = { responseType: 'blob', signal: dead.signal, onDownloadProgress: listen, ...browserOptions } as const;
+  try {
+    const { data, headers, request } = await axios.get<Blob>(address, options);
+    return {
+      blob: data,
+      type: String(headers['content-type']),
+      source: source || (request as XMLHttpRequest).responseURL,
+    };
+  } catch (error) {
+    throw isTooLarge ? tooLarge : error;
+  } finally {
+    clearTimeout(timer);
+  }
 }
 
 /**
@@ -50,16 +66,15 @@ const charsetIn = (words: string) =>
 
 /** Returns a document as Base64, or a web page as text. */
 async function read(address: string): Promise<{ data: string } | { html: string }> {
-  const { data: blob, headers, request } = await load(address);
+  const { blob, type, source } = await load(address);
   const beginning = await toText(blob.slice(0, 1024), 'iso-8859-1');
   if (!/^(\xEF\xBB\xBF)?\s*</.test(beginning)) return { data: await toBase64(blob) };
-  const label = String(headers['content-type']);
   // Content that is not declared as HTML may be a gateway's error message. After a redirect, the content may be a login
   // page.
-  if (!label.includes('html') || !sameDocument((request as XMLHttpRequest).responseURL, address)) {
+  if (!type.includes('html') || !sameDocument(source, address)) {
     throw new Error('There is a web page of somebody else.');
   }
-  return { html: await toText(blob, charsetIn(label + beginning)) };
+  return { html: await toText(blob, charsetIn(type + beginning)) };
 }
 
 const kept = new Map<string, ReturnType<typeof read>>();
