@@ -1,12 +1,70 @@
 import type { WaterPhotoRecord } from '../waterPhotos';
 
-let kept: WaterPhotoRecord[] = [];
+import { addressOf, blobAt } from './blobs';
 
-/** Keeps the photos only until the browser tab is reloaded or closed, because their URLs expire at that point. */
+/** The photos of this tab. Their paths are URLs that no other tab can use. */
+let ownPhotos: WaterPhotoRecord[] = [];
+
+const openCache = () => caches.open('host.waterPhotos');
+const keyOf = (imageId: string) => `${location.origin}/water/${imageId}`;
+
+/** Key in the cache → function that ends this tab's reservation. */
+const reservations = new Map<string, () => void>();
+
+/**
+ * Reserves a photo for this tab, so that no other tab uploads it, too. The browser ends the reservation when the tab is
+ * reloaded or closed. Returns false if the photo is already reserved.
+ */
+const reserve = (key: string) =>
+  new Promise<boolean>((resolve, reject) => {
+    const reservation = navigator.locks.request(key, { ifAvailable: true }, (lock) => {
+      resolve(Boolean(lock));
+      return lock && new Promise<void>((end) => reservations.set(key, end));
+    });
+    reservation.catch(reject);
+  });
+
+/** Adds the photos of tabs that were reloaded or closed before they could upload them. */
+async function takeOverPhotos() {
+  const cache = await openCache();
+  for (const { url } of await cache.keys()) {
+    if (!(await reserve(url))) continue;
+    const stored = await cache.match(url);
+    // Its tab may just have uploaded it.
+    if (!stored) continue;
+    const photo = JSON.parse(decodeURIComponent(stored.headers.get('record')!)) as WaterPhotoRecord;
+    ownPhotos = [...ownPhotos, { ...photo, filePath: addressOf(await stored.blob()) }];
+  }
+}
+
+async function store(photo: WaterPhotoRecord) {
+  const cache = await openCache();
+  const key = keyOf(photo.imageId);
+  await reserve(key);
+  const headers = { record: encodeURIComponent(JSON.stringify(photo)) };
+  await cache.put(key, new Response(await blobAt(photo.filePath), { headers }));
+}
+
+async function forget({ imageId }: WaterPhotoRecord) {
+  const cache = await openCache();
+  await cache.delete(keyOf(imageId));
+  reservations.get(keyOf(imageId))?.();
+}
+
+/**
+ * Stores watermark photos in the browser's cache storage. If it is full or not available, as in some private windows,
+ * the photos are kept until the tab is reloaded or closed.
+ */
 export const photoStore = {
-  read: async () => kept,
+  async read() {
+    await takeOverPhotos().catch(() => undefined);
+    return ownPhotos;
+  },
   async write(photos: WaterPhotoRecord[]) {
-    kept = photos;
+    const added = photos.filter((photo) => !ownPhotos.includes(photo));
+    const removed = ownPhotos.filter((photo) => !photos.includes(photo));
+    ownPhotos = photos;
+    await Promise.all([...added.map(store), ...removed.map(forget)]).catch(() => undefined);
   },
   takeIn: async (path: string, _imageId: string) => path,
   addressOf: (path: string) => path,
