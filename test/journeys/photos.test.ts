@@ -47,3 +47,57 @@ journey(
     expect(JSON.parse(records[0])).toMatchObject({ pictureId: expect.any(String), uploadTime: expect.any(String) });
   },
 );
+
+/** Draws a photo as a phone stores it when it is held upright: lying on its side, with a note that it must be rotated. */
+async function drawPhoto() {
+  const canvas = document.createElement('canvas');
+  [canvas.width, canvas.height] = [2400, 1800];
+  const context = canvas.getContext('2d')!;
+  context.fillStyle = 'red';
+  // The left side is the top of the rotated photo.
+  context.fillRect(0, 0, 1200, 1800);
+  const jpeg = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 1));
+  const rotation = [0xff, 0xe1, 0, 34, 69, 120, 105, 102, 0, 0, 73, 73, 42, 0, 8, 0, 0, 0];
+  rotation.push(1, 0, 0x12, 1, 3, 0, 1, 0, 0, 0, 6, 0, 0, 0, 0, 0, 0, 0);
+  const bytes = [...new Uint8Array(await jpeg!.arrayBuffer())];
+  return [...bytes.slice(0, 2), ...rotation, ...bytes.slice(2)];
+}
+
+/** Returns the size of a picture, and the colours of its upper and lower half. */
+async function look(address: string) {
+  const picture = new Image();
+  picture.src = address;
+  await picture.decode();
+  const canvas = document.createElement('canvas');
+  [canvas.width, canvas.height] = [1, 2];
+  const context = canvas.getContext('2d')!;
+  context.drawImage(picture, 0, 0, 1, 2);
+  const { data } = context.getImageData(0, 0, 1, 2);
+  return { width: picture.naturalWidth, height: picture.naturalHeight, isRed: [data[0] > 200, data[4] > 200] };
+}
+
+journey('in a browser, large photos are scaled down and upright, and other files stay as they are', async (tools) => {
+  const { page, tap, logIn } = tools;
+  async function send(file: number[]) {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByLabel('添加图片').click();
+    const uploaded = page.waitForResponse('**/upload?dirName=userFeedback');
+    await (await chooser).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(file) });
+    const { data } = (await (await uploaded).json()) as { data: { localId: string } };
+    return `/filereso-api/oss/file/viewFile?fileId=${data.localId}`;
+  }
+  await logIn('driver');
+  await tap('我的');
+  await tap('帮助与反馈');
+  const photo = await page.evaluate(drawPhoto);
+  const address = await send(photo);
+  expect(await page.evaluate(look, address)).toEqual({ width: 1500, height: 2000, isRed: [true, false] });
+
+  const isUnchanged = async (file: number[]) =>
+    Buffer.from(file).equals(await (await page.request.get(await send(file))).body());
+  // A file that the browser can't read may still be useful to the platform.
+  expect(await isUnchanged(photo.slice(0, 300))).toBe(true);
+  // Chromium 80 would draw the photo without its rotation.
+  await page.evaluate(() => void (CSS.supports = () => false));
+  expect(await isUnchanged(photo)).toBe(true);
+});

@@ -2,7 +2,7 @@ import storage from '@react-native-async-storage/async-storage';
 import netInfo from '@react-native-community/netinfo';
 import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
-import { progress, tip } from '../connect';
+import { tip } from '../connect';
 import { Card } from '../dialogs/Card';
 import { askDialog, askSystem } from '../dialogs/dialogs';
 
@@ -10,6 +10,7 @@ import { askSource } from './askSource';
 import { files } from './files';
 import { isPermitted, missingPermission } from './permissions';
 import { longest, photoQuality, shorter } from './photoQuality';
+import { reading } from './reading';
 
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
@@ -19,23 +20,6 @@ export type PictureSource = 'album' | 'camera';
  * the camera is open.
  */
 const atCamera = 'host.atCamera';
-
-/** How many milliseconds a system page, such as the photo library, takes to cover the app. */
-const opening = 600;
-
-/**
- * Waits for the files that the user chooses, and shows a progress message. After the photo library has closed, the
- * phone may still need several seconds to convert them.
- */
-async function reading<Answer>(answer: Promise<Answer>) {
-  const timer = setTimeout(progress, opening, '读取中...');
-  try {
-    return await answer;
-  } finally {
-    clearTimeout(timer);
-    progress();
-  }
-}
 
 /** Rotates a photo upright, shrinks it for slow networks, and saves it in a format that every browser supports. */
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {

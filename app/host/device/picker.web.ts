@@ -3,7 +3,9 @@ import { askSystem } from '../dialogs/dialogs';
 
 import { askSource } from './askSource';
 import { addressOf } from './blobs';
+import { photoQuality, shorter } from './photoQuality';
 import type { PickedPicture, PictureSource } from './picker';
+import { reading } from './reading';
 
 type Wish = { accept?: string; multiple?: boolean; capture?: string };
 
@@ -39,6 +41,47 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
  */
 const hidesCamera = () => navigator.userAgent.includes('Android');
 
+async function scaleDown(picture: HTMLImageElement) {
+  const canvas = document.createElement('canvas');
+  const scale = shorter / Math.min(picture.naturalWidth, picture.naturalHeight);
+  canvas.width = Math.round(picture.naturalWidth * scale);
+  canvas.height = Math.round(picture.naturalHeight * scale);
+  const context = canvas.getContext('2d')!;
+  // On a GPU, the default makes small text hard to read.
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', photoQuality.chosen));
+}
+
+/** Rotates a large photo upright, and shrinks it for slow networks. Returns other files unchanged. */
+async function lighten(file: File): Promise<Blob> {
+  // Browsers without this setting, such as Chromium 80, would draw the photo without its rotation.
+  if (file.type !== 'image/jpeg' || !CSS.supports('image-orientation', 'from-image')) return file;
+  const picture = new Image();
+  picture.src = URL.createObjectURL(file);
+  try {
+    await new Promise((resolve, reject) => {
+      picture.onload = resolve;
+      picture.onerror = reject;
+    });
+    if (Math.min(picture.naturalWidth, picture.naturalHeight) <= shorter) return file;
+    const scaledPhoto = await scaleDown(picture);
+    return scaledPhoto && scaledPhoto.size < file.size ? scaledPhoto : file;
+  } catch {
+    // A large photo is better than none.
+    return file;
+  } finally {
+    URL.revokeObjectURL(picture.src);
+  }
+}
+
+/** Scales photos down one at a time, because each of them needs a lot of memory. */
+async function lightenAll(files: File[]) {
+  const pictures: PickedPicture[] = [];
+  for (const file of files) pictures.push({ path: addressOf(await lighten(file)) });
+  return pictures;
+}
+
 export const picker = {
   async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
     const from = source ?? (hidesCamera() ? await askSource() : 'album');
@@ -46,7 +89,7 @@ export const picker = {
     const capture = from === 'camera' ? 'environment' : undefined;
     const chosen = await choose({ accept: 'image/*', multiple: max > 1, capture });
     if (chosen.length > max) tip(`您目前最多选择${max}张图片`);
-    return chosen.slice(0, max).map((file) => ({ path: addressOf(file) }));
+    return reading(lightenAll(chosen.slice(0, max)));
   },
 
   async rescue(_save: (photos: string[]) => Promise<unknown>) {},

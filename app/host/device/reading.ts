@@ -1,0 +1,18 @@
+import { progress } from '../connect';
+
+/** How many milliseconds a system page, such as the photo library, takes to cover the app. */
+const opening = 600;
+
+/**
+ * Waits for the files that the user chooses, and shows a progress message. After the photo library has closed, the
+ * phone may still need several seconds to convert them.
+ */
+export async function reading<Answer>(answer: Promise<Answer>) {
+  const timer = setTimeout(progress, opening, '读取中...');
+  try {
+    return await answer;
+  } finally {
+    clearTimeout(timer);
+    progress();
+  }
+}
