@@ -23,7 +23,10 @@ module.exports = {
     SYSTEM_ALERT_WINDOW: 'debug builds have it on their own, for the messages of the toolkit',
     VIBRATE: 'nothing vibrates',
   },
-  /** The texts that iOS shows when it asks the user for a permission. */
+  /**
+   * The texts that iOS shows when it asks the user for a permission. On Android, the app itself shows them, and therefore
+   * imports this file.
+   */
   iosTexts: {
     NSCameraUsageDescription: '用于扫描二维码、拍摄证件和装卸货照片',
     NSLocationWhenInUseUsageDescription: '用于显示附近的加油站、装卸货地点和水印照片的位置',

@@ -8,6 +8,7 @@ export const album = {
       await import('expo-media-library/legacy');
     // `true` requests permission only for adding pictures, not for reading the whole photo library.
     const mayWrite = await isPermitted(
+      '相册',
       () => getPermissionsAsync(true),
       () => requestPermissionsAsync(true),
     );

@@ -40,7 +40,7 @@ test('if the phone was locked during the permission dialog, stops waiting and as
   Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['undetermined', 'granted'] });
   const ended = jest.fn();
   for (const look of [mayLocate(), mayLocate()]) look.catch(ended);
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(61_000);
   jest.useRealTimers();
   expect(ended).toHaveBeenCalledTimes(2);
   expect(await mayLocate()).toBe(true);

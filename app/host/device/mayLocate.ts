@@ -1,5 +1,7 @@
 import { withTimeout } from '../withTimeout';
 
+import { askWithPurpose } from './askWithPurpose';
+
 let question: Promise<boolean> | undefined;
 let wasAsked = false;
 
@@ -16,7 +18,8 @@ export async function mayLocate(): Promise<boolean> {
   if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
     wasAsked = true;
     // If an iPhone is locked during the permission dialog, the dialog closes and the promise never settles.
-    question ??= withTimeout(60_000, () => location.requestForegroundPermissionsAsync())
+    const ask = () => withTimeout(60_000, () => location.requestForegroundPermissionsAsync());
+    question ??= askWithPurpose('定位', location.getForegroundPermissionsAsync, ask)
       .then((answer) => answer.granted)
       .finally(() => (question = undefined));
     if (await question) return true;

@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
 
+import { askWithPurpose } from './askWithPurpose';
+
 export const missingPermission = (what: string) => `没有${what}权限，请在系统设置中开启`;
 
 /** Thrown if the user has denied a permission. The message can be shown to the user. */
@@ -9,13 +11,19 @@ export class Refused extends Error {
   }
 }
 
-type Answer = Promise<{ granted: boolean }>;
+/** The permissions that the app requests, in the words that users see. */
+export type Permission = '相机' | '麦克风' | '定位' | '相册';
+export type PermissionReply = Promise<{ granted: boolean }>;
 
 /** Returns whether the app has a permission, and asks the user if it is not granted yet. */
-export async function isPermitted(read: () => Answer, ask: () => Answer): Promise<boolean> {
+export async function isPermitted(
+  permission: Permission,
+  read: () => PermissionReply,
+  ask: () => PermissionReply,
+): Promise<boolean> {
   // Don't request a permission that is already granted. Android pauses the app for each request, even without a dialog,
   // and after each pause the app checks for updates.
   // In a browser, only the request itself shows whether there is a camera or a microphone at all.
   if (Platform.OS !== 'web' && (await read()).granted) return true;
-  return (await ask()).granted;
+  return (await askWithPurpose(permission, read, ask)).granted;
 }

@@ -76,7 +76,7 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
       };
       return await read(picker.launchImageLibraryAsync({ ...options, ...asTheyLie }));
     }
-    if (await isPermitted(picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
+    if (await isPermitted('相机', picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
       await storage.setItem(atCamera, String(Date.now()));
       return await read(picker.launchCameraAsync(options)).finally(() => storage.removeItem(atCamera));
     }

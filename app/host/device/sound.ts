@@ -14,7 +14,7 @@ const aac = { extension: '.m4a', outputFormat: 'mpeg4', audioEncoder: 'aac' };
 export async function openMicrophone(): Promise<(() => Promise<string>) | undefined> {
   const audio = await import('expo-audio');
   const { AudioModule, setAudioModeAsync } = audio;
-  if (!(await isPermitted(audio.getRecordingPermissionsAsync, audio.requestRecordingPermissionsAsync))) {
+  if (!(await isPermitted('麦克风', audio.getRecordingPermissionsAsync, audio.requestRecordingPermissionsAsync))) {
     tip(missingPermission('麦克风'));
     return undefined;
   }

@@ -47,7 +47,7 @@ export function useCameraQuestion() {
   }, []);
 
   async function ask(page: { injectJavaScript(script: string): void } | null) {
-    if (await isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)) {
+    if (await isPermitted('相机', Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync)) {
       setCamera(true);
       page?.injectJavaScript('window.hasCamera = true;');
     } else tip(missingPermission('相机'));

@@ -80,7 +80,7 @@ export function Preview(props: PreviewProps) {
     // Browsers ask for permission when the app opens the camera. Requesting permission earlier would open the camera
     // twice, which cheap phones refuse.
     if (Platform.OS === 'web') void enter(Promise.resolve(true));
-    else void enter(isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
+    else void enter(isPermitted('相机', Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
   }, []);
   useEffect(() => {
     if (!isRefused) return;

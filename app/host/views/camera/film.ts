@@ -8,7 +8,9 @@ export type Film = { path: Promise<string>; stop: () => void };
 
 /** Asks for the microphone if needed, and returns whether the video may have sound. */
 export const askForSound = () =>
-  isPermitted(Camera.getMicrophonePermissionsAsync, Camera.requestMicrophonePermissionsAsync).catch(() => false);
+  isPermitted('麦克风', Camera.getMicrophonePermissionsAsync, Camera.requestMicrophonePermissionsAsync).catch(
+    () => false,
+  );
 
 export async function openFilm(camera: CameraView | null, _place: View | null): Promise<Film> {
   if (!camera) throw new Error('The camera is not open.');

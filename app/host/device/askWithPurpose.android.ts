@@ -1,0 +1,48 @@
+import requirements from '@/native/requirements';
+
+import { showPurpose } from '../dialogs/showPurpose';
+import { inOrder } from '../inOrder';
+
+import { type Permission, type PermissionReply } from './permissions';
+
+const { iosTexts } = requirements;
+const purposes: Record<Permission, string> = {
+  相机: iosTexts.NSCameraUsageDescription,
+  麦克风: iosTexts.NSMicrophoneUsageDescription,
+  定位: iosTexts.NSLocationWhenInUseUsageDescription,
+  相册: iosTexts.NSPhotoLibraryAddUsageDescription,
+};
+
+/** Milliseconds after which the text is visible. */
+const drawingTime = 300;
+/** Milliseconds after which the text disappears even without a reply. */
+const longestWait = 3000;
+
+const delay = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+const afterOthers = inOrder();
+
+/**
+ * Requests a permission, and shows what it is for until the user has answered. Android's own dialog doesn't say that,
+ * and China's app stores require it.
+ */
+export async function askWithPurpose(
+  permission: Permission,
+  read: () => PermissionReply,
+  ask: () => PermissionReply,
+): PermissionReply {
+  const { reply } = await afterOthers(async () => {
+    // The user may have granted the permission while this request was waiting for another one.
+    const current = await read();
+    if (current.granted) return { reply: current };
+    const hide = showPurpose(`${permission}权限${purposes[permission]}`);
+    // While Android's dialog is open, the app is paused and can't draw, so the text has to be visible before.
+    const reply = delay(drawingTime).then(ask);
+    // If a web page requests a permission at the same time, there may never be a reply. The text must not cover the app
+    // forever. The time limit can't hide it too early, because Android also pauses timers while its dialog is open.
+    await Promise.race([reply, delay(longestWait)]).catch(() => undefined);
+    hide();
+    // Return an object, because the next request must not wait for a reply that never arrives.
+    return { reply };
+  });
+  return reply;
+}
