@@ -2,6 +2,7 @@ import { act, render, waitFor } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { mockHost, type UpdateInfo } from '@/app/host';
+import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { withPushy } from './withPushy';
@@ -36,6 +37,9 @@ function start(update: Partial<UpdateInfo>, flags = {}) {
 }
 
 const waiting = () => AsyncStorage.getItem(cache.PUSHY_HASH);
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve)));
+
+beforeEach(() => AsyncStorage.setItem(cache.START_APP_COUNT, 3));
 
 test.each([
   [
@@ -58,10 +62,33 @@ test.each([
   ],
 ])('%s', async (_, update, expected, kept) => {
   const { done, isLooking } = start(update);
-  await act(() => new Promise((resolve) => setTimeout(resolve)));
+  await settle();
   expect(isLooking()).toBe('expired' in update);
   expect(done).toEqual(expected);
   expect(await waiting()).toBe(kept);
+});
+
+test('on the first start, contacts the update server only after the user has accepted the agreements', async () => {
+  await AsyncStorage.removeItem(cache.START_APP_COUNT);
+  const { done, turn } = start({}, { isFirstTime: true });
+  turn('active');
+  await settle();
+  // A new version must be confirmed immediately, or the update library restores the previous one.
+  expect(done).toEqual(['confirmed']);
+  msg.emit('initJpush');
+  await settle();
+  expect(done).toEqual(['confirmed', 'checked']);
+  turn('active');
+  await settle();
+  expect(done).toEqual(['confirmed', 'checked', 'checked']);
+});
+
+test('at each later start, checks for an update once', async () => {
+  const { done } = start({});
+  await settle();
+  msg.emit('initJpush');
+  await settle();
+  expect(done).toEqual(['checked']);
 });
 
 test('switches to a waiting version when the user leaves the app', async () => {

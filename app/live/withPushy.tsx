@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 
 import { settings } from '@/app/config';
 import { hotUpdate, type UpdateInfo } from '@/app/host';
+import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { isIOS } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
@@ -45,12 +46,26 @@ function keepUpdated() {
     busy = false;
   }
 
+  // Before the user has accepted the agreements, the app must not contact the update server: each check sends an id of
+  // this installation.
+  let hasConsent = false;
+  function start() {
+    if (hasConsent) return;
+    hasConsent = true;
+    check();
+  }
+
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'active') check();
+    if (state === 'active' && hasConsent) check();
     if (state === 'background') takeWaiting().catch(() => {});
   });
-  check();
-  return () => subscription.remove();
+  // The user may have accepted the agreements in an earlier run. Otherwise, the launch page reports it.
+  AsyncStorage.getItem(cache.START_APP_COUNT).then((count) => count && start());
+  const unsubscribe = msg.listen({ initJpush: start });
+  return () => {
+    subscription.remove();
+    unsubscribe();
+  };
 }
 
 /** Wraps the root component, and keeps the app's scripts up to date without reinstalling the app. */

@@ -2,8 +2,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { config, settings } from '@/app/config';
-import { DataModule, HostLayer, keepRunning, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
+import { DataModule, HostLayer, keepRunning, KeyboardRoom, RNCookieManagerIOS } from '@/app/host';
 import { startPush, watchAppResume, watchOfflinePhotos, withPushy } from '@/app/live';
 import { AsyncStorage, cookies, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
@@ -36,7 +35,6 @@ function Services() {
     DataModule.lockToPortrait();
     // Nobody waits for this, and a slow phone is busy enough while the app starts.
     const tidying = setTimeout(() => void DataModule.tidyUp().catch(() => undefined), 3000);
-    wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
     const stops = [watchOfflinePhotos(), watchAppResume()];
     return () => {
       clearTimeout(tidying);

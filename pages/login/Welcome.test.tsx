@@ -19,7 +19,8 @@ function listenForPush() {
 test('on the first start, no service runs without consent, and a user who leaves the app is asked again', async () => {
   platform(appStart);
   const exitApp = jest.fn();
-  mockHost({ BridgeManager: { exitApp } });
+  const registerApp = jest.fn(async () => true);
+  mockHost({ BridgeManager: { exitApp }, wechat: { registerApp } });
   const push = listenForPush();
   const { went } = show(Welcome);
 
@@ -27,12 +28,14 @@ test('on the first start, no service runs without consent, and a user who leaves
   fireEvent.click(await screen.findByText('退出应用'));
   await waitFor(() => expect(exitApp).toHaveBeenCalled());
   expect(push).not.toHaveBeenCalled();
+  expect(registerApp).not.toHaveBeenCalled();
   expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBeNull();
 
   // When the user exits the app, Android only moves it to the background, and keeps the page as it was.
   fireEvent.click(await screen.findByText('同意并继续'));
   await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'GuidePages' }]]));
   expect(push).toHaveBeenCalledTimes(1);
+  expect(registerApp).toHaveBeenCalledTimes(1);
   expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBe(1);
 });
 

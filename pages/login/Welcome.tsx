@@ -3,8 +3,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { getbaseUrl } from '@/app/config';
-import { BridgeManager, DataModule } from '@/app/host';
+import { config, getbaseUrl, settings } from '@/app/config';
+import { BridgeManager, DataModule, wechat } from '@/app/host';
 import { asRefetch, messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { insist, store } from '@/app/stores';
@@ -40,6 +40,7 @@ type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
 function startServices() {
   if (isAndroid) DataModule.threadSdkGrantResult();
   msg.emit('initJpush');
+  wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
   store.basicStore.checkVersion();
 }
 
