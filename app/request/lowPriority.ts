@@ -37,16 +37,19 @@ const sendOwn: AxiosAdapter = async (request) => {
 };
 
 /**
- * Adds headers that browsers need:
+ * Prepares a request for what browsers do by themselves:
  * - If a connection breaks before the reply, they silently send the request again. The app's own web server refuses to
- *   forward a second change with the same `X-Request-Id` (see RELEASE.md).
+ *   forward a second change with the same `X-Request-Id` (see RELEASE.md). It remembers each id for only a minute, so a
+ *   change must not wait longer for its reply.
  * - They hold back a GET while an identical one has no reply. `no-cache` prevents this in Chromium, and a header with a
  *   new value in Safari.
  */
-function addBrowserHeaders({ url = '', isChange, headers }: InternalAxiosRequestConfig) {
+function prepareForBrowser(request: InternalAxiosRequestConfig) {
+  const { url = '', isChange, headers, timeout } = request;
   if (!isOwnServer(url)) return;
   headers.set('Cache-Control', 'no-cache');
   headers.set(isChange ? 'X-Request-Id' : 'X-Random', String(Math.random()));
+  if (isChange) request.timeout = Math.min(timeout || Infinity, 60_000);
 }
 
 /**
@@ -55,7 +58,7 @@ function addBrowserHeaders({ url = '', isChange, headers }: InternalAxiosRequest
  * background ones.
  */
 export const lowPriority: AxiosAdapter = async (request) => {
-  addBrowserHeaders(request);
+  prepareForBrowser(request);
   const isOwn = request.isUnattended && !request.isChange;
   const timer = isOwn ? undefined : watchPlaces();
   try {

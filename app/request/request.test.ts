@@ -95,6 +95,8 @@ test.each([
   expect([ids.length, new Set(ids).size]).toEqual([changes, changes]);
   expect(new Set(valuesOf('X-Random')).size).toBe(reads);
   expect(requests.at(-1)?.headers.get('Cache-Control')).toBe(reads ? 'no-cache' : undefined);
+  // The web server forgets an id after a minute. A browser must not send the change again after that.
+  expect(requests[0].timeout).toBe(changes ? 60_000 : 100_000);
 });
 
 test('joins lists in the query with commas and leaves out null', async () => {
