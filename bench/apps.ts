@@ -2,8 +2,10 @@ import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { programPath } from '../scripts/servers';
+
 function run(program: string, args: string[], folder = '.') {
-  const { status, stdout, stderr } = spawnSync(join(process.cwd(), 'node_modules/.bin', program), args, {
+  const { status, stdout, stderr } = spawnSync(programPath(program), args, {
     cwd: folder,
     env: { ...process.env, EXPO_PUBLIC_DRIVE: '1' },
     encoding: 'utf8',

@@ -3,8 +3,10 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
+import { programPath } from './servers';
+
 const output = process.argv[2] ?? 'dist';
-const { status } = spawnSync('node_modules/.bin/expo', ['export', '--platform', 'web', '--output-dir', output], {
+const { status } = spawnSync(programPath('expo'), ['export', '--platform', 'web', '--output-dir', output], {
   // This setting turns exports into plain fields instead of getters, which makes the scripts a tenth smaller, and
   // faster. It is safe, because no module changes an export later.
   env: { ...process.env, EXPO_UNSTABLE_LIVE_BINDINGS: 'false' },

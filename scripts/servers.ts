@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { normalize } from 'node:path';
 
 const take = (port: number) =>
   new Promise<number | null>((resolve) => {
@@ -16,9 +17,15 @@ export async function freePort(wished = 0): Promise<number> {
   return (await take(wished)) ?? (await take(0)) ?? wished;
 }
 
+/**
+ * Returns the path of a program in node_modules/.bin. On Windows, it needs backslashes, because the shell takes a slash
+ * for an option. It must be relative, because the shell would split `C:\Users\Zhang San` at the space.
+ */
+export const programPath = (program: string) => normalize(`node_modules/.bin/${program}`);
+
 /** Starts a long-running program from node_modules/.bin. */
 export const startProgram = (program: string, args: string[], env: Record<string, string>, quiet = false) =>
-  spawn(`node_modules/.bin/${program}`, args, {
+  spawn(programPath(program), args, {
     env: { ...process.env, ...env },
     stdio: quiet ? 'ignore' : 'inherit',
     shell: process.platform === 'win32',

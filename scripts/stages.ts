@@ -2,6 +2,8 @@ import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 
+import { programPath } from './servers';
+
 export type Stage = {
   name: string;
   /** A program from node_modules/.bin and its arguments. */
@@ -26,7 +28,7 @@ async function runStage({ name, run: [program, ...args], env, report }: Stage): 
   const started = Date.now();
   let output = '';
   const succeeded = await new Promise<boolean>((resolve) => {
-    const child = spawn(`node_modules/.bin/${program}`, args, {
+    const child = spawn(programPath(program), args, {
       env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0', ...env },
       shell: process.platform === 'win32',
     });
