@@ -1,3 +1,5 @@
+const { join } = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -15,7 +17,7 @@ config.resolver.assetExts.push('wasm', 'bcmap');
 
 // The charts need the tslib package. Its entry point for ES modules fails in Metro, so load the file that contains the
 // functions.
-const helpers = { type: 'sourceFile', filePath: `${__dirname}/node_modules/tslib/tslib.es6.js` };
+const helpers = { type: 'sourceFile', filePath: join(__dirname, 'node_modules/tslib/tslib.es6.js') };
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'tslib' ? helpers : context.resolveRequest(context, name, platform);
 
