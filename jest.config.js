@@ -19,7 +19,8 @@ const phone = (system) => ({
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
   },
-  testMatch: [`<rootDir>/{app,business,common,pages}/**/*.{phone,${system}}.test.{ts,tsx}`],
+  // `@(…)` instead of braces, because Jest finds nothing on Windows if a brace follows a slash.
+  testMatch: [`<rootDir>/@(app|business|common|pages)/**/*.{phone,${system}}.test.{ts,tsx}`],
   // These packages contain ES modules, which Node.js can't run without compiling them.
   transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
   moduleNameMapper: ours,
@@ -34,7 +35,7 @@ module.exports = {
       ...shared,
       preset: 'jest-expo/web',
       displayName: 'app',
-      testMatch: ['<rootDir>/{app,business,common,ui-kit,images,pages,cashier-desk}/**/*.test.{ts,tsx}'],
+      testMatch: ['<rootDir>/@(app|business|common|ui-kit|images|pages|cashier-desk)/**/*.test.{ts,tsx}'],
       testPathIgnorePatterns: ['/node_modules/', '\\.(phone|android|ios)\\.test\\.'],
       moduleNameMapper: {
         '^react-native$': 'react-native-web',
@@ -48,7 +49,7 @@ module.exports = {
     {
       ...shared,
       displayName: 'tools',
-      testMatch: ['<rootDir>/{sandbox,scripts}/**/*.test.ts'],
+      testMatch: ['<rootDir>/@(sandbox|scripts)/**/*.test.ts'],
       testEnvironment: 'node',
       // Make Babel compile for Node. Otherwise, it would compile for the oldest browsers.
       transform: { '\\.tsx?$': ['babel-jest', { caller: { name: 'metro', platform: 'web', isServer: true } }] },
