@@ -5,6 +5,7 @@ import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { shortAmount } from './amounts';
+import { costKinds } from './costKinds';
 import { differenceOf } from './parts/OilFigures';
 import { VehicleOperationStatistics } from './VehicleOperationStatistics';
 import { VehMinIncomeDetail } from './VehMinIncomeDetail';
@@ -116,7 +117,7 @@ test('if the platform refuses to return one kind of cost, still shows the others
   // If a refetch gets no reply, the old costs stay on the page.
   oil = new Error('Network Error');
   act(noteChange);
-  await waitFor(() => expect(asked).toHaveLength(before + 6));
+  await waitFor(() => expect(asked).toHaveLength(before + costKinds.length));
   await act(async () => {});
   screen.getByText('合计金额(元)：80');
   expect(tips).toEqual(['无权查看工资']);
