@@ -10,8 +10,23 @@ import { undoAll } from './undo';
 
 openPlatform();
 
+/**
+ * Adds the texts of the page to an error message. By default, Testing Library adds its HTML, which is so long that the
+ * reason scrolls away. `screen.debug()` prints the HTML.
+ */
+function getElementError(message: string | null, container: Node) {
+  const texts: string[] = [];
+  const nodes = document.createTreeWalker(container, NodeFilter.SHOW_TEXT);
+  while (nodes.nextNode()) texts.push(nodes.currentNode.textContent ?? '');
+  const error = new Error([message, `Texts: ${texts.join(' | ').slice(0, 2000)}`].filter(Boolean).join('\n\n'));
+  // With this name, Testing Library replaces the stack by one that leads to the line of the test.
+  error.name = 'TestingLibraryElementError';
+  Error.captureStackTrace(error, getElementError);
+  return error;
+}
+
 // A busy machine needs longer timeouts than the defaults. They don't slow down passing tests.
-configure({ asyncUtilTimeout: 10_000 });
+configure({ asyncUtilTimeout: 10_000, getElementError });
 jest.setTimeout(40_000);
 
 // jsdom has no layout, so sizes never change.
