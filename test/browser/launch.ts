@@ -16,7 +16,7 @@ export const phone: BrowserContextOptions = {
   timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone,
 };
 
-export const noBrowser = 'no browser on PATH (chromium, google-chrome) nor in BROWSER_PATH';
+export const noBrowser = 'no Chromium or Chrome on PATH, nor in BROWSER_PATH';
 
 function isProgram(path: string) {
   try {
@@ -31,7 +31,10 @@ function isProgram(path: string) {
 export function findBrowser(): string | undefined {
   if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
   const folders = String(process.env.PATH).split(delimiter);
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+  const names =
+    process.platform === 'win32'
+      ? ['chromium.exe', 'chrome.exe']
+      : ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
 }
 
