@@ -1,7 +1,7 @@
 // Generates both native projects the way a build does. Fails if what they need on a phone, such as permissions, differs
 // from native/requirements.js.
 import { spawnSync } from 'node:child_process';
-import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 
 import { expo } from '../app.json';
 import requirements from '../native/requirements.js';
@@ -12,11 +12,11 @@ const project = `${root}/.cache/native`;
 function writeProjects() {
   rmSync(project, { recursive: true, force: true });
   mkdirSync(project, { recursive: true });
-  for (const file of ['app.json', 'app.config.js', 'package.json']) cpSync(file, `${project}/${file}`);
-  for (const folder of ['assets', 'native', 'node_modules']) {
-    symlinkSync(`${root}/${folder}`, `${project}/${folder}`, 'junction');
-  }
-  const { status } = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'prebuild', '--no-install'], {
+  // Copy the folders instead of linking them: with a link in this folder, Expo would run forever on Windows. Expo finds
+  // the packages in the parent folders.
+  for (const name of ['app.json', 'app.config.js', 'package.json', 'assets', 'native'])
+    cpSync(name, `${project}/${name}`, { recursive: true });
+  const { status } = spawnSync(process.execPath, [`${root}/node_modules/expo/bin/cli`, 'prebuild', '--no-install'], {
     cwd: project,
     stdio: 'inherit',
   });
@@ -88,7 +88,7 @@ function readIos() {
 }
 
 const schemes = Object.keys(requirements.schemes);
-const expected = {
+const expectedAndroid = {
   'permission of Android': Object.keys(requirements.androidPermissions),
   'scheme on Android': schemes,
   'orientation on Android': [requirements.androidOrientation],
@@ -96,6 +96,8 @@ const expected = {
   'mirroring on Android': ['false'],
   'runtime version on Android': [`${expo.version}(${expo.android.versionCode})`],
   'font on Android': ['sans-serif'],
+};
+const expectedIos = {
   'text of iOS': Object.entries(requirements.iosTexts).map(([key, text]) => `${key} ${text}`),
   'scheme on iOS': schemes,
   'reason for the App Store': Object.values(requirements.iosReasons).flat(),
@@ -104,7 +106,10 @@ const linesOf = (facts: Record<string, string[]>) =>
   new Set(Object.entries(facts).flatMap(([kind, values]) => values.map((value) => `${kind}: ${value}`)));
 
 writeProjects();
-const [written, allowed] = [linesOf({ ...readAndroid(), ...readIos() }), linesOf(expected)];
+// Expo generates no iOS project on Windows.
+const hasIos = process.platform !== 'win32';
+const written = linesOf({ ...readAndroid(), ...(hasIos && readIos()) });
+const allowed = linesOf({ ...expectedAndroid, ...(hasIos && expectedIos) });
 const surplus = [...written]
   .filter((line) => !allowed.has(line))
   .map((line) => `not in native/requirements.js: ${line}`);
