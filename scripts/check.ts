@@ -9,9 +9,10 @@ const report = '.cache/check.json';
 
 close(
   await runStages([
-    { name: 'tests', run: ['jest', changed, '--passWithNoTests', '--json', `--outputFile=${report}`], report },
-    { name: 'types', run: ['tsc'] },
-    { name: 'lint', run: ['eslint', '.', '--cache', '--cache-location=.cache/eslint'] },
     { name: 'formatting', run: ['prettier', '--check', '.', '--cache', '--cache-location=.cache/prettier'] },
+    { name: 'lint', run: ['eslint', '.', '--cache', '--cache-location=.cache/eslint'] },
+    { name: 'types', run: ['tsc'] },
+    // Last, because tests can take minutes, and a machine with few cores runs one stage after the other.
+    { name: 'tests', run: ['jest', changed, '--passWithNoTests', '--json', `--outputFile=${report}`], report },
   ]),
 );
