@@ -1,7 +1,7 @@
 import axios, { type AxiosAdapter } from 'axios';
 
 import { hasSucceeded, isReply, replyCodes } from '@/app/utils/isReply';
-import { noReply, unanswered } from '@/app/utils/noReply';
+import { maybeDoneText, noReplyText } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { isChange, paths } from './paths';
@@ -19,8 +19,8 @@ export type Reply<Data = unknown> = {
 };
 
 /**
- * The app passes its own `adapter`. It cancels the app's background requests if they block those of the payment package,
- * and prevents browsers from sending a change twice.
+ * The app passes its own `adapter`. It cancels the app's background requests if they block those of the payment
+ * package, and prevents browsers from sending a change twice.
  */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
@@ -31,7 +31,7 @@ export type CashierRequest = {
 };
 
 function filled<Data>({ data }: { data: Reply<Data> }) {
-  if (!isReply(data)) throw new Error(noReply);
+  if (!isReply(data)) throw new Error(noReplyText);
   withoutNulls(data);
   // Convert only the reply's own `code`, which may be a string. Other fields must keep their type, because the app
   // sends some of them back, such as the code of an instalment plan.
@@ -80,7 +80,7 @@ export function answering(
   { get, post }: CashierRequest,
   { onExpired, onPayment, onChange }: RequestEvents,
 ): CashierRequest {
-  async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReply) {
+  async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReplyText) {
     const reply = await asked.catch((error): Reply<never> =>
       // Many gateways reject an expired session with an HTTP status. This is a reply, so the request does not count as
       // lost.
@@ -97,7 +97,7 @@ export function answering(
       const isPayment = path === paths.atOncePayV2;
       // Report this before the request is sent, because the phone may kill the app at any moment after that.
       if (isPayment) await onPayment('sent');
-      const reply = await watched(post<never>(path, body), isChange(path) ? unanswered : noReply);
+      const reply = await watched(post<never>(path, body), isChange(path) ? maybeDoneText : noReplyText);
       if (isChange(path)) onChange();
       if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired) void onPayment('refused');
       return reply;

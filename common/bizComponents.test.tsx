@@ -1,25 +1,25 @@
 import { act, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent } from '@/app/host';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FaceCheck } from './gates/FaceCheck';
 import { TypeAssemble } from './tags/TypeAssemble';
 
 test('TypeAssemble shows no separator for missing values', () => {
-  const { container } = show(() => <TypeAssemble lineData={['高栏', '', '32吨', null, '']} />);
+  const { container } = renderPage(() => <TypeAssemble lineData={['高栏', '', '32吨', null, '']} />);
   expect(container.textContent?.replace(/\s/g, '')).toBe('高栏|32吨');
 });
 
 test('FaceCheck checks one face at a time, and shows why a face is rejected', async () => {
-  const { asked } = platform({ [paths.user.ocrFace]: { success: false, msg: '未检测到人脸' } });
-  show(() => <FaceCheck />);
+  const { requests } = mockPlatform({ [paths.user.ocrFace]: { success: false, msg: '未检测到人脸' } });
+  renderPage(() => <FaceCheck />);
   const look = (...pictures: string[]) =>
     act(() => pictures.forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
   look('first', 'second');
   expect(await screen.findByText('未检测到人脸')).toBeTruthy();
-  expect(asked).toEqual([[paths.user.ocrFace, { image: 'first' }]]);
+  expect(requests).toEqual([[paths.user.ocrFace, { image: 'first' }]]);
 
   look('third');
-  await waitFor(() => expect(asked).toHaveLength(2));
+  await waitFor(() => expect(requests).toHaveLength(2));
 });

@@ -21,12 +21,12 @@ export type Call = {
   readonly enterprise: Enterprise;
 };
 
-export type Answer = (call: Call) => unknown;
+export type Handler = (call: Call) => unknown;
 /**
  * Handlers by route. A route is an HTTP method and a path, as in the app's API tables. Parts of the path can be
  * placeholders, such as "{id}".
  */
-export type Answers = Record<string, Answer>;
+export type Handlers = Record<string, Handler>;
 
 type Route = `${string} ${string}`;
 
@@ -42,10 +42,10 @@ const known = new Set<string>();
  */
 export const answersOf = <Lines extends Table>(
   table: Lines,
-  methods: { [method in keyof Lines | Route]?: Answer },
-): Answers =>
+  methods: { [method in keyof Lines | Route]?: Handler },
+): Handlers =>
   Object.fromEntries(
-    Object.entries(methods as Answers).map(([name, answer]) => {
+    Object.entries(methods as Handlers).map(([name, answer]) => {
       const line = routeOf(table[name] ?? name);
       // Otherwise the second handler would silently replace the first one.
       if (known.has(line)) throw new Error(`There are two answers to ${line}`);
@@ -55,9 +55,9 @@ export const answersOf = <Lines extends Table>(
   );
 
 /** Like `answersOf`, but for a namespace of the app's `api`. */
-export const answers = <Name extends keyof typeof tables>(
+export const handlersFor = <Name extends keyof typeof tables>(
   namespace: Name,
-  methods: { [method in keyof (typeof tables)[Name] | Route]?: Answer },
+  methods: { [method in keyof (typeof tables)[Name] | Route]?: Handler },
 ) => answersOf<Table>(tables[namespace], methods);
 
 export class Refusal extends Error {

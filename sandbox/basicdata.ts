@@ -1,7 +1,7 @@
-import { answers, refuse } from './answers';
+import { handlersFor, refuse } from './answers';
 import { socketPath } from './server/socket';
 
-export const basicdata = answers('basicdata', {
+export const basicdata = handlersFor('basicdata', {
   getKeysByCode({ origin, params: { code = '' } }) {
     const values: Record<string, string> = {
       webscoket_url: origin.replace('http', 'ws') + socketPath, // sic

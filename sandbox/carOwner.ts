@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse } from './answers';
 import { type Car, perSandbox, type Row, type Waybill } from './data';
 import { reportedTicks } from './receipts';
 
@@ -144,7 +144,7 @@ const listed = ({ carId: id, carNo, cooperationType, certificationState = 2 }: C
 });
 
 /** The vehicles and waybills of vehicle owners, and the drivers whom they employ. */
-export const carOwner: Answers = answers('supply', {
+export const carOwner: Handlers = handlersFor('supply', {
   getCarNew: (call) => carsOf(call).map(({ carNo }) => ({ carNo })),
   getCarList: (call) => carsOf(call).map(listed),
   getCarinfo: carInfo,

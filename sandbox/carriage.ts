@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, containsText, page, refuse, routeOf } from './answers';
+import { type Call, containsText, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
 import { coded, sourceReply, truckNamesOf } from './sourceReplies';
 
@@ -168,8 +168,8 @@ function capacity(call: Call) {
 }
 
 /** For carriers, the sources whose cargo they transport. For publishers, the waybills for their sources. */
-export const carriage: Answers = {
-  ...answers('supply', {
+export const carriage: Handlers = {
+  ...handlersFor('supply', {
     [routeOf(lists.supply.pageCyOrderSource)]: carriedList,
     [routeOf(lists.supply.pageSourceOrderWaybillByPublishEnterprise)]: publishersList,
     [routeOf(lists.supply.pageSourceOrderWaybill)]: (call) =>
@@ -209,7 +209,7 @@ export const carriage: Answers = {
       };
     },
   }),
-  ...answers('fleet', {
+  ...handlersFor('fleet', {
     [routeOf(lists.fleet.pageEntCarTrans)]: capacity,
   }),
 };

@@ -1,7 +1,7 @@
 import { cashier as desk } from '../app/api/tables/cashier';
 
 import { smsCode } from './accounts';
-import { type Answers, type Call, refuse, routeOf } from './answers';
+import { type Call, type Handlers, refuse, routeOf } from './answers';
 import { type BankCard, type Bill, cashierBook, deskTime } from './payments';
 
 type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
@@ -164,7 +164,7 @@ function enterpriseInfo({ data, params, me }: Call) {
 }
 
 /** The services that the payment pages call with their own HTTP client. */
-export const cashier: Answers = {
+export const cashier: Handlers = {
   [routeOf(desk.pullCashierV2List)]: (call) =>
     channels[billOf(call).buyerType].map((channel) => ({
       paymentBrandCode: channel.brand,

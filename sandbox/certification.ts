@@ -1,4 +1,4 @@
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse } from './answers';
 import { type Car, type CarPapers, type DriverPapers, now, type Row } from './data';
 
 /**
@@ -113,9 +113,9 @@ export const picturesByPlate = (call: Call) =>
   picturesOfCar(call, ({ carNo }) => carNo === call.params.carNo)?.car ?? null;
 
 /** Documents of drivers and vehicles. */
-export const certificates: Answers = {
-  ...answers('user', { businessPrepareFromScene: certification }),
-  ...answers('supply', {
+export const certificates: Handlers = {
+  ...handlersFor('user', { businessPrepareFromScene: certification }),
+  ...handlersFor('supply', {
     driverLicenseOcr: read,
     roadQuaOcr: read,
     ocrCar(call) {
@@ -179,7 +179,7 @@ export const certificates: Answers = {
         .filter((one) => entName.trim() && one.entName.includes(entName.trim()))
         .map(({ enterpriseId, entName: name }) => ({ enterpriseId, entName: name })),
   }),
-  ...answers('fleet', {
+  ...handlersFor('fleet', {
     getDriverCertInfoInvalid: (call) => {
       const pictures = driverPictures(call, myDriverPapers(call)[0]);
       return pictures && { ...pictures, licence: 0, qua: 0 };

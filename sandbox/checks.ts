@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, perSandbox, type Row } from './data';
 
 const field = (id: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
@@ -111,7 +111,7 @@ const vehicles = ({ data, enterprise, params: { carNo = '' } }: Call) =>
     .map(({ carId: id, carNo: plate }) => ({ id, carNo: plate }));
 
 /** Checks of the vehicles' condition. Companies require most of them at fixed intervals, such as every week. */
-export const checks: Answers = answers('vehicleConditionReport', {
+export const checks: Handlers = handlersFor('vehicleConditionReport', {
   queryCarListByEnt: vehicles,
   vehicleQueryCarListByEnt: vehicles,
   vehicleConfigList: ({ data, me, params }) =>

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lendivaTable } from '../app/api/tables/lendiva';
 
-import { type Answers, answersOf, type Call, page, refuse } from './answers';
+import { answersOf, type Call, type Handlers, page, refuse } from './answers';
 import { now } from './data';
 import { instalments, type Loan, loanBook, money, periodOf, total } from './loanBook';
 import {
@@ -153,7 +153,7 @@ function drivers(call: Call) {
 }
 
 /** A company's own loans, and the information about its drivers' loans that it can see. */
-export const companyLoans: Answers = answersOf(lendivaTable, {
+export const companyLoans: Handlers = answersOf(lendivaTable, {
   periodList: ({ params }) => periodsFor(Number(params.amount)),
   getLVQQuota: companyQuota,
   submitCalculate: calculation,

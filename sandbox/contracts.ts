@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, containsText, page, pageOfRecords, refuse, routeOf } from './answers';
+import { type Call, containsText, type Handlers, handlersFor, page, pageOfRecords, refuse, routeOf } from './answers';
 import { type Contract, now, type Row, tonsOf, type Waybill } from './data';
 import { coded } from './sourceReplies';
 
@@ -71,7 +71,7 @@ function save(call: Call) {
   });
 }
 
-const transport: Answers = answers('contract', {
+const transport: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageContract)](call) {
     const { selectType, startTime, endTime, goodsName, contractName } = call.params;
     const rows = own(call)
@@ -127,7 +127,7 @@ const logisticsRow = (call: Call, contract: Contract): Row => {
 };
 
 /** The same contracts, as the platform's `contractOffline` service returns them. */
-const offline: Answers = answers('salesman', {
+const offline: Handlers = handlersFor('salesman', {
   pageLogistics: (call) =>
     pageOfRecords(
       own(call)
@@ -162,4 +162,4 @@ const offline: Answers = answers('salesman', {
 });
 
 /** The contracts between a company and its customers, with their price adjustment letters. */
-export const contracts: Answers = { ...transport, ...offline };
+export const contracts: Handlers = { ...transport, ...offline };

@@ -1,4 +1,4 @@
-import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
+import { type Call, type Handlers, handlersFor, page, pageOfRecords, refuse } from './answers';
 import { reportedCosts } from './costBook';
 import { type Cost, costLabels, costTypes, stateOf } from './costSamples';
 import { now, type Row } from './data';
@@ -108,8 +108,8 @@ const correct = (call: Call) => void Object.assign(costOf(call), call.body);
 const containsText = (text: unknown, part = '') => String(text).toLowerCase().includes(part.trim().toLowerCase());
 
 /** Costs that drivers pay on the road, and their review by the company. */
-export const costs: Answers = {
-  ...answers('fleet', {
+export const costs: Handlers = {
+  ...handlersFor('fleet', {
     queryCostTypeList({ me, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
       const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
@@ -135,7 +135,7 @@ export const costs: Answers = {
     queryCardByLabelValue: ({ me, params }) =>
       me && params.labelValueCode === 'oilCost-1' ? [{ cardNo: '9030 2100 0058 2117' }] : [],
   }),
-  ...answers('supply', {
+  ...handlersFor('supply', {
     addCostVerifyRecord: (call) => add(call, false),
     addCostOilRecord: (call) => add(call, true),
     cancelCostVerifyRecord: withdraw,
@@ -145,7 +145,7 @@ export const costs: Answers = {
     pageVerifyRecord: (call) => list(call, false, true),
     pageCostOilRecord: (call) => list(call, true, true),
   }),
-  ...answers('expense', {
+  ...handlersFor('expense', {
     pageCostVerifyRecord: (call) => list(call, false, false),
     pageAlreadyVerifyRecord: (call) => list(call, true, false),
     passVerify: pass,

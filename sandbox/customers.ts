@@ -1,4 +1,4 @@
-import { type Answers, answers, type Call, containsText, page, pageOfRecords, refuse } from './answers';
+import { type Call, containsText, type Handlers, handlersFor, page, pageOfRecords, refuse } from './answers';
 import { now, type Row } from './data';
 
 const fits = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
@@ -37,7 +37,7 @@ const placeOf = (address: Row) =>
     .join('');
 
 /** A company's customers, the places where they load and unload, and the company's route lines. */
-export const customers: Answers = answers('salesman', {
+export const customers: Handlers = handlersFor('salesman', {
   pageOwner(call) {
     const { name, ownerType, state, userId, time1, time2 } = call.params;
     const rows = own(call, call.data.customers)

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { bookOf, type Device } from './fleetBook';
 
 function saveDevice({ data, enterprise, body }: Call) {
@@ -22,7 +22,7 @@ function pageDevices(call: Call) {
 }
 
 /** The fleet's GPS trackers and cameras. */
-export const devices: Answers = answers('fleet', {
+export const devices: Handlers = handlersFor('fleet', {
   [routeOf(lists.fleet.pageArchivesCarEquipment)]: pageDevices,
   getDeviceInfoByCarId: ({ data, params }) => {
     const found = bookOf(data).devices.find(({ carId }) => carId === params.carId) ?? refuse('无设备信息');

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, containsText, page, refuse, routeOf } from './answers';
+import { type Call, containsText, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { freightAt, loadIn, now, type Order, type Row, tons, withIds } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
@@ -133,8 +133,8 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
 }
 
 /** The company's transport orders, and the dispatch of vehicles for them. */
-export const dispatch: Answers = {
-  ...answers('dispatch', {
+export const dispatch: Handlers = {
+  ...handlersFor('dispatch', {
     getContactOrderDetail: orderOf,
     updateContactOrder(call) {
       const order = orderOf(call);
@@ -185,7 +185,7 @@ export const dispatch: Answers = {
       };
     },
   }),
-  ...answers('salesman', {
+  ...handlersFor('salesman', {
     pageOrder,
     cancellationOfOrder(call) {
       const order = orderOf(call);
@@ -197,7 +197,7 @@ export const dispatch: Answers = {
     getTruckType: () =>
       ['平板', '高栏', '厢式', '集装箱', '自卸'].map((name, index) => ({ id: String(index + 1), name })),
   }),
-  ...answers('supply', {
+  ...handlersFor('supply', {
     getNavigationByRoadId(call) {
       const order = ordersOf(call).find(({ waybillNo }) => waybillNo === call.params.waybillNo);
       return call.data.roads.find(({ id }) => id === order?.roadId);

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { custLegal } from '../app/api/tables/custLegal';
 import { lendivaDriverTable } from '../app/api/tables/lendiva';
 
-import { type Answers, answersOf, type Call, page, refuse, routeOf } from './answers';
+import { answersOf, type Call, type Handlers, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { instalments, type Loan, loanBook, money, periodOf, total } from './loanBook';
 import {
@@ -156,7 +156,7 @@ const paidLoans = (call: Call) =>
 const entries = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
 
 /** Drivers' loans: their applications, and the decisions of their company. */
-export const driverLoans: Answers = answersOf(lendivaDriverTable, {
+export const driverLoans: Handlers = answersOf(lendivaDriverTable, {
   driverPeriodList: (call) =>
     Number(call.params.amount) > driverQuota(call)
       ? refuse('超出您的可用额度')

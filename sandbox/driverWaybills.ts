@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { freightAt, now, type Report, type Row, type Waybill } from './data';
 import { pointOf } from './places';
 
@@ -137,7 +137,7 @@ function trajectory({ me, data, params }: Call) {
 }
 
 /** Drivers' waybills as the drivers see them. The reports of loading and unloading are in `receipts.ts`. */
-export const driverWaybills: Answers = answers('supply', {
+export const driverWaybills: Handlers = handlersFor('supply', {
   [routeOf(lists.supply.pageDriverWaybill)]: list,
   autoCheckTransports: ({ me }) => void me,
   getSettlementDetails: settlement,

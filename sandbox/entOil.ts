@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { purposes } from './entOilSamples';
 import { type Kinds, petroKinds } from './moneyKinds';
@@ -110,7 +110,7 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
 }
 
 const cardPage =
-  (kind: 1 | 2): Answer =>
+  (kind: 1 | 2): Handler =>
   (call) => {
     const cards = cardsOf(call).filter(
       (one) => codeOf(one.cardType) === kind || (kind === 2 && codeOf(one.cardType) === 3),
@@ -121,7 +121,7 @@ const cardPage =
     );
   };
 
-const rebate = answers('rebate', {
+const rebate = handlersFor('rebate', {
   entAccountIsOpen: ({ data, enterpriseId }) => data.oil.enterprise.opened.has(`petro:${enterpriseId}`),
   applyOpenEntAccount: ({ me }) => void me,
   entAccountDetail: (call) => ({
@@ -175,7 +175,7 @@ const rebate = answers('rebate', {
   },
 });
 
-const fuel = answers('fuel', {
+const fuel = handlersFor('fuel', {
   [routeOf(lists.fuel.pageDriverAccount)]: cardPage(2),
   [routeOf(lists.fuel.pageCarAccount)]: cardPage(1),
   checkDistributionEnt: (call) => ({ checkResult: Boolean(cardBy(call, call.params.userAccountId)), message: '' }),
@@ -211,4 +211,4 @@ const fuel = answers('fuel', {
 });
 
 /** The company's PetroChina account: its sub-cards, and the allocation and recall of money. */
-export const entOil: Answers = { ...rebate, ...fuel };
+export const entOil: Handlers = { ...rebate, ...fuel };

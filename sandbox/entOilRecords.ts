@@ -1,11 +1,11 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, page, refuse, routeOf } from './answers';
+import { type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now } from './data';
 import { accountOf, bookOf, recordsOf } from './entOil';
 import { changeReply, changesOf, chosen, codeOf, sumOf } from './oilBooks';
 
-const rebate = answers('rebate', {
+const rebate = handlersFor('rebate', {
   entAccountChangeDetail: ({ me, data, params }) =>
     me && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),
   verificationDetail: (call) =>
@@ -25,7 +25,7 @@ const rebate = answers('rebate', {
   },
 });
 
-const fuel = answers('fuel', {
+const fuel = handlersFor('fuel', {
   [routeOf(lists.fuel.pageEntAccountChangeOut)]: (call) => {
     const { params } = call;
     const rows = changesOf(call, accountOf(call), params.businessTypeList ?? '');
@@ -62,4 +62,4 @@ const fuel = answers('fuel', {
 });
 
 /** Records of the company's PetroChina account: balance changes, fuel purchases and top-ups. */
-export const entOilRecords: Answers = { ...rebate, ...fuel };
+export const entOilRecords: Handlers = { ...rebate, ...fuel };

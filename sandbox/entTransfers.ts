@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { bookOf } from './entOil';
 import { petroKinds, shellKinds } from './moneyKinds';
@@ -13,7 +13,7 @@ function transferOf(account: 'petro' | 'shell') {
   const idOf = (enterpriseId: string) => (account === 'petro' ? `EA${enterpriseId}` : enterpriseId);
   const keyOf = ({ enterpriseId }: { enterpriseId: string }) => `${account}:${enterpriseId}`;
 
-  const receivers: Answer = (call) => {
+  const receivers: Handler = (call) => {
     const { data, enterprise, params } = call;
     return data.enterprises
       .filter((one) => {
@@ -27,7 +27,7 @@ function transferOf(account: 'petro' | 'shell') {
       }));
   };
 
-  const add: Answer = (call) => {
+  const add: Handler = (call) => {
     const { data, me, enterprise, params } = call;
     const { opened } = bookOf(call);
     const money = Number(params.transferMoney);
@@ -57,14 +57,14 @@ function transferOf(account: 'petro' | 'shell') {
       .changes(keyOf(enterprise))
       .filter(({ kind }) => kind.code === kinds[0].code)
       .map(({ detail }) => detail);
-  const list: Answer = (call) => {
+  const list: Handler = (call) => {
     const rows = sent(call).filter(
       (one) => within(call.params, one.updateTime) && String(one.inEntName).includes(call.params.entName ?? ''),
     );
     const distributionMoneyTotal = sumOf(rows, 'transferMoney');
     return { pageInfo: page(rows, call.params), distributionNum: rows.length, distributionMoneyTotal };
   };
-  const detail: Answer = (call) =>
+  const detail: Handler = (call) =>
     sent(call).find(({ transferId }) => transferId === call.params.transferId) ?? refuse('没有这条记录');
   return { list, methods: { queryEntAccountOther: receivers, entTransferAdd: add, transferDetail: detail } };
 }
@@ -73,7 +73,7 @@ const petro = transferOf('petro');
 const shell = transferOf('shell');
 
 /** Money transfers between the accounts of different companies, for both types of cards. */
-export const entTransfers: Answers = {
-  ...answers('fuel', { ...petro.methods, [routeOf(lists.fuel.pageTransfer)]: petro.list }),
-  ...answers('energy', { ...shell.methods, [routeOf(lists.shell.pageTransfer)]: shell.list }),
+export const entTransfers: Handlers = {
+  ...handlersFor('fuel', { ...petro.methods, [routeOf(lists.fuel.pageTransfer)]: petro.list }),
+  ...handlersFor('energy', { ...shell.methods, [routeOf(lists.shell.pageTransfer)]: shell.list }),
 };

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { answers, type Answers, type Call, page, refuse } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse } from './answers';
 import { type Data, now, perSandbox, type Row } from './data';
 import { type InsuranceApplication } from './insurance';
 import { carTypes, quotation } from './insuranceSamples';
@@ -284,8 +284,8 @@ const vehicles =
       .filter((vehicle) => vehicle[field].includes(params[field] ?? ''));
 
 /** Companies' applications for insurance whose premium can be paid by factoring. */
-export const factoringApplies: Answers = {
-  ...answers('logisticsInsuranceApi', {
+export const factoringApplies: Handlers = {
+  ...handlersFor('logisticsInsuranceApi', {
     getAppStatics: (call) => ({
       todayApplyCount: own(call).filter(({ createTime }) => createTime.startsWith(now().slice(0, 10))).length,
       agencyApplyAmount: 186420.5,

@@ -1,4 +1,4 @@
-import { type Answer, answers, refuse } from './answers';
+import { type Handler, handlersFor, refuse } from './answers';
 import { typeOf } from './server/files';
 
 const titles: Record<string, string> = {
@@ -26,7 +26,7 @@ function agreement(code: string) {
 }
 
 /** Keeps an uploaded file in memory until the sandbox stops. */
-const keepUpload: Answer = async ({ body, data }) => {
+const keepUpload: Handler = async ({ body, data }) => {
   const part = body instanceof FormData ? body.get('file') : null;
   if (!part || typeof part === 'string') return refuse('请选择文件');
   const bytes = Buffer.from(await part.arrayBuffer());
@@ -36,7 +36,7 @@ const keepUpload: Answer = async ({ body, data }) => {
   return { localId, localFileName: part.name };
 };
 
-export const file = answers('file', {
+export const file = handlersFor('file', {
   getContentInfoListByCode: ({ body }) => (body as string[]).map(agreement),
   checkVersionStrongUpdateByCode: ({ params }) => ({
     isStrongUpdate: false,

@@ -1,4 +1,4 @@
-import { answers, type Call, refuse } from './answers';
+import { type Call, handlersFor, refuse } from './answers';
 import { leaveEnterprise, withdrawPapers } from './data';
 
 const pendingOf = ({ data, me }: Call) =>
@@ -10,7 +10,7 @@ const pendingOf = ({ data, me }: Call) =>
 const papersOf = ({ data, me }: Call) =>
   me.driverState === 1 ? data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1) : undefined;
 
-export const fleet = answers('fleet', {
+export const fleet = handlersFor('fleet', {
   /**
    * The state of the caller's application to a company: 1 = under review, 2 = the driver still has to be certified, 3 =
    * rejected.

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, routeOf } from './answers';
 import { placeOf } from './carriage';
 import { reportedCosts } from './costBook';
 import { type Cost as ReportedCost, costTypes, stateOf } from './costSamples';
@@ -254,7 +254,7 @@ const costsAsked = (call: Call) =>
   tripAsked(call).map((one) => costsOf(call.data, one)[call.params.parentCode ?? ''] ?? []);
 
 /** The income, fuel consumption and costs of the company's vehicles. */
-export const fleetCosts: Answers = answers('fleet', {
+export const fleetCosts: Handlers = handlersFor('fleet', {
   [routeOf(lists.fleet.pageFleetCarStatics)]: (call) => page(vehicleRows(call), call.params),
   queryFleetCarStaticsTotal(call) {
     const rows = vehicleRows(call);

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type CarPapers, type DriverPapers, type Person, personByMobile, type Row } from './data';
 import { bookOf, carsOf, settingsOf } from './fleetBook';
 
@@ -124,8 +124,8 @@ const usual = {
 export const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
 /** The company's drivers, and the reviews of new drivers and vehicles. */
-export const fleetDrivers: Answers = {
-  ...answers('fleet', {
+export const fleetDrivers: Handlers = {
+  ...handlersFor('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetDriver)]: pageDrivers,
     relieveDriverOperate: ({ data, me, params }) => void (me && bookOf(data).resting.add(params.driverId ?? '')),
     checkDriverOperation: ({ me }) => void me,
@@ -197,7 +197,7 @@ export const fleetDrivers: Answers = {
       if (car) car.certificationState = 3;
     },
   }),
-  ...answers('user', {
+  ...handlersFor('user', {
     realUserInfoByMobile: ({ data, me, params }) => {
       const found = me && personByMobile(data, params.mobile);
       if (!found?.isRealName) return {};

@@ -1,7 +1,7 @@
-import { answers, refuse } from './answers';
+import { handlersFor, refuse } from './answers';
 import { type Member } from './data';
 
-export const home = answers('home', {
+export const home = handlersFor('home', {
   /** The caller's role in a company: 0 = manager, 2 = staff. */
   getMember({ data, me, params }) {
     const isThis = (one: Member) => one.userId === me.userId && one.enterpriseId === params.enterpriseId;

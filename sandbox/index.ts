@@ -41,7 +41,7 @@ import { createServer } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { parseArgs } from 'node:util';
 
-import { type Answers } from './answers';
+import { type Handlers } from './answers';
 import { basicdata } from './basicdata';
 import { carOwner } from './carOwner';
 import { carriage } from './carriage';
@@ -113,7 +113,7 @@ import { wholesaleDepot } from './wholesaleDepot';
  * When the app starts, it requests the address of the platform's services here. The reply is the address that the app
  * used to reach the sandbox.
  */
-const version: Answers = {
+const version: Handlers = {
   'POST setting/versionConfig/getVersionConfig': ({ origin }) => `${origin}/`,
 };
 

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { answers, type Answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Data, now, perSandbox, type Row } from './data';
 import { companyApplications } from './factoringApplies';
 import { carTypes, insuranceSamples } from './insuranceSamples';
@@ -139,12 +139,12 @@ const policyFacts = () => ({
 });
 
 /** Vehicle insurance: drivers and vehicle owners apply, and an insurer quotes and issues the policies. */
-export const insurance: Answers = {
-  ...answers('common', {
+export const insurance: Handlers = {
+  ...handlersFor('common', {
     getDictByClassName: ({ params: { className } }) =>
       ({ CarTypeEnum: carTypes, OwnerTypeEnum: ownerTypes })[className ?? ''] ?? [],
   }),
-  ...answers('insurance', {
+  ...handlersFor('insurance', {
     queryByPlateNo({ data, me, params: { plateNo } }) {
       const car = data.cars.find(({ carNo }) => me && carNo === plateNo);
       const company = data.enterprises.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, handlersFor, page, refuse, routeOf } from './answers';
 import { type Application, clientOf, type Enterprise, leaveEnterprise, now, personByMobile } from './data';
 import { welcomeDriver } from './driverSamples';
 
@@ -100,7 +100,7 @@ function applicationView({ data, enterprise }: Call, application: Application) {
  * The part of the `user` namespace about companies: the caller's own companies, joining one, and deciding on
  * applications.
  */
-export const membership = answers('user', {
+export const membership = handlersFor('user', {
   userLogined(call) {
     const { type = call.session.type, platform = call.session.platform } = call.params;
     return named(myEnterprises(call, type, platform), call.params);

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { answers, type Call, page, routeOf } from './answers';
+import { type Call, handlersFor, page, routeOf } from './answers';
 import { clientOf, type Message, now } from './data';
 
 const groupNames: Record<string, string> = {
@@ -22,7 +22,7 @@ const messagesOf = ({ data, me }: Call, client: string) =>
 
 const unread = (messages: Message[]) => messages.filter(({ readTime }) => !readTime);
 
-export const message = answers('message', {
+export const message = handlersFor('message', {
   getMessageGroup(call) {
     const messages = messagesOf(call, call.params.businessClient ?? '');
     return [...new Set(messages.map(({ groupCode }) => groupCode))].map((groupCode) => {

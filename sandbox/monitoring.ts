@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { placeOf } from './carriage';
 import { picturesByPlate } from './certification';
 import { type Data, perSandbox, type Row, type Waybill } from './data';
@@ -261,8 +261,8 @@ function addVehicle(call: Call) {
 }
 
 /** The location service for a company's own vehicles: their positions, trips and documents. */
-export const monitoring: Answers = {
-  ...answers('pipecar', {
+export const monitoring: Handlers = {
+  ...handlersFor('pipecar', {
     [routeOf(lists.fleet.getAllCarManagementInfo)]: allVehicles,
     [routeOf(lists.fleet.getFleetCarWaybill)]: drivenWaybills,
     [routeOf(lists.fleet.listCarExpire)]: expiring,
@@ -307,14 +307,14 @@ export const monitoring: Answers = {
     updateCarLicense: renew(0),
     updateCarRoadTransPermit: renew(1),
   }),
-  ...answers('fleet', {
+  ...handlersFor('fleet', {
     getCarNoList: (call) =>
       carsOf(call)
         .map(({ carNo }) => carNo)
         .filter((carNo) => containsText(carNo, call.params.carNo)),
     getCarManagementDetail: monitorRecord,
   }),
-  ...answers('supply', {
+  ...handlersFor('supply', {
     getMonitorInfo(call) {
       const record = monitorRecord(call);
       const carState = record.status ? { code: 2, name: '行驶' } : { code: 3, name: '停驶' };

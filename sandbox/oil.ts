@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, pageOfRecords, refuse, routeOf } from './answers';
 import { kilometres, moneyText } from './oilBooks';
 import { codeBy, issue, pay, petroOrder, release, writeOff } from './oilCodes';
 import { oilSites, oilStations, type WriteOff } from './oilSamples';
@@ -31,7 +31,7 @@ function currentAccount(call: Call) {
   return accountsOf(call).find(({ userAccountId }) => userAccountId === chosen) ?? null;
 }
 
-const rebate = answers('rebate', {
+const rebate = handlersFor('rebate', {
   queryOilCardList(call) {
     if (!call.me.isRealName) refuse('用户未实名认证');
     return [
@@ -65,7 +65,7 @@ const rebate = answers('rebate', {
   pageOilStation: (call) => page(stationsNear(call), call.params),
 });
 
-const fuel = answers('fuel', {
+const fuel = handlersFor('fuel', {
   queryCurrentOilCardInfo: currentAccount,
   queryOilCardInfo: accountOf,
   chooseCard: (call) => void call.data.oil.currentAccount.set(call.me.userId, accountOf(call).userAccountId),
@@ -78,14 +78,14 @@ const refuelsShown = (refuels: WriteOff[]) =>
  * Issues a pay code for one of the driver's cards. `id` is the card's id, or the id of the company that puts money on
  * it.
  */
-const ownCode: Answer = (call) => {
+const ownCode: Handler = (call) => {
   const { id } = call.params;
   const card = cardsOf(call).find((one) => one.id === id || one.legalCustId === id) ?? refuse('没有这张油卡');
   const { no, text } = issue(call, 'own', card.id);
   return { qccode: text, no, balance: card.ownerBalance };
 };
 
-const oil = answers('oil', {
+const oil = handlersFor('oil', {
   listDriverCard: cardsOf,
   getAgreementOilCard: ({ data, me, params }) =>
     pageOfRecords(
@@ -118,7 +118,7 @@ const oil = answers('oil', {
     pageOfRecords(me && refuelsShown(data.oil.writeOffs), params),
 });
 
-const energy = answers('energy', {
+const energy = handlersFor('energy', {
   queryBalanceTotal: (call) => ({
     balanceTotal: moneyText(call.data.ledger.balance(...cardsOf(call).map(({ id }) => id))),
   }),
@@ -129,4 +129,4 @@ const energy = answers('energy', {
 });
 
 /** Drivers' fuel cards, their pay codes, and the partner stations that write off fuel purchases. */
-export const oilCards: Answers = { ...rebate, ...fuel, ...oil, ...energy };
+export const oilCards: Handlers = { ...rebate, ...fuel, ...oil, ...energy };

@@ -1,4 +1,4 @@
-import { type Answer, type Call, page } from './answers';
+import { type Call, type Handler, page } from './answers';
 import { roundToCents, type Row } from './data';
 import { type Change } from './ledger';
 import { type Kinds } from './moneyKinds';
@@ -102,7 +102,7 @@ export function pageCards(params: Call['params'], cards: CardReply[]) {
 }
 
 /** Returns the company's members. Each of them can be given a card. */
-export const membersOf: Answer = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
+export const membersOf: Handler = ({ data, enterprise, params: { nameOrMobile = '' } }) => ({
   result: data.people
     .filter(({ userId, name, wholeMobile }) => {
       const isMember = data.members.some(

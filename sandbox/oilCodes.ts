@@ -1,4 +1,4 @@
-import { type Answer, type Call, refuse } from './answers';
+import { type Call, type Handler, refuse } from './answers';
 import { type Data, now } from './data';
 import { moneyText } from './oilBooks';
 import { type OilAccount, type OilCode, oilSites, refuelOf } from './oilSamples';
@@ -89,7 +89,7 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
  * Charges a fuel purchase to the pay code that the station's attendant has scanned. The pump's record of the purchase
  * is called a ticket.
  */
-export const writeOff: Answer = ({ data, me, params }) => {
+export const writeOff: Handler = ({ data, me, params }) => {
   const { oil } = data;
   const code = oil.codes.find(({ text }) => text === params.qccode) ?? refuse('不是有效的付款码');
   if (code.status || Date.now() - code.issued > codeLife) refuse('付款码已失效，请司机刷新后重试');

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
-import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, pageOfRecords, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Change } from './ledger';
 import { chosen, moneyText, within } from './oilBooks';
@@ -23,7 +23,7 @@ export const transactionOf = ({ id, time, kind, amount, balance, detail }: Chang
   businessDetailVO: { createTime: time, ...detail },
 });
 
-const cardTransactions: Answer = (call) => {
+const cardTransactions: Handler = (call) => {
   const { id = '', transactionType: wanted } = call.params;
   const { cards, agreements } = call.data.oil;
   const isOwn = [...cards, ...agreements].some((one) => one.id === id && one.userId === call.me.userId);
@@ -46,7 +46,7 @@ const cardTransactions: Answer = (call) => {
   );
 };
 
-const oil = answers('oil', {
+const oil = handlersFor('oil', {
   pageTransaction: cardTransactions,
   resetCar({ data, me, params }) {
     const found = data.oil.writeOffs.find((one) => one.pumpOilNo === params.pumpOilNo && one.userId === me.userId);
@@ -96,7 +96,7 @@ const oil = answers('oil', {
   },
 });
 
-const energy = answers('energy', {
+const energy = handlersFor('energy', {
   DriverQueryTransactionDetail: ({ me, data, params }) => me && transactionOf(data.ledger.change(params.id)),
   queryTransactionDetail: ({ me, data, params }) =>
     me && transactionOf(data.ledger.change(params.id ?? params.transactionId)),
@@ -119,7 +119,7 @@ function recharge({ data, me }: Call, found: Row) {
   data.ledger.book({ sides: [{ account: card.userAccountId, amount, kind }], detail: { updateUserName: me.name } });
 }
 
-const order = answers('order', {
+const order = handlersFor('order', {
   orderPage({ data, me, params }) {
     const rows = data.oil.orders.filter(({ userId, status }) => {
       return userId === me.userId && ['-1', String(status)].includes(params.status ?? '-1');
@@ -144,4 +144,4 @@ const order = answers('order', {
 });
 
 /** Records of the drivers' fuel cards: transactions, shares, allocations and orders. */
-export const oilRecords: Answers = { ...oil, ...energy, ...order };
+export const oilRecords: Handlers = { ...oil, ...energy, ...order };

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Kinds, organisationKinds } from './moneyKinds';
 import {
@@ -93,7 +93,7 @@ const allocationBy = ({ data, params }: Call) =>
   refuse('没有这条拨油记录');
 const changeBy = ({ me, data, params }: Call) => me && changeReply(data.ledger.change(params.userAccountChangeId));
 
-const rebate = answers('rebate', {
+const rebate = handlersFor('rebate', {
   getNextCardNo: ({ data }) => {
     const last = data.oil.accounts.filter(({ cardNo }) => String(cardNo).startsWith('9030 0061')).length;
     return `9030 0061 ${String(last + 1).padStart(4, '0')}`;
@@ -158,7 +158,7 @@ const rebate = answers('rebate', {
     refuse('没有这条核销记录'),
 });
 
-const fuel = answers('fuel', {
+const fuel = handlersFor('fuel', {
   [routeOf(lists.organisation.pageUserAccount)]: (call) => {
     const { organizationId } = organisationOf(call, call.params.organizationId);
     const asked = { ...call.params, appUserKeyWord: call.params.authorizeUserOrCardNo };
@@ -214,4 +214,4 @@ const fuel = answers('fuel', {
 });
 
 /** The cards of an organisation, as its administrator manages them. */
-export const organisationCards: Answers = { ...rebate, ...fuel };
+export const organisationCards: Handlers = { ...rebate, ...fuel };

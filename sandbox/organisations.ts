@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { accountOf } from './entOil';
 import { type Kinds, petroKinds } from './moneyKinds';
@@ -61,7 +61,7 @@ const amountOf = (text?: string) => {
   return money > 0 ? money : refuse('金额必须大于0');
 };
 
-const fuel = answers('fuel', {
+const fuel = handlersFor('fuel', {
   [routeOf(lists.organisation.pageOrganization)]: (call) => {
     const { data, enterprise, params } = call;
     const rows = data.oil.accounts.filter((one) => {
@@ -133,4 +133,4 @@ const fuel = answers('fuel', {
 });
 
 /** The organisations that get money from a company's PetroChina account, and how the company manages them. */
-export const organisations: Answers = fuel;
+export const organisations: Handlers = fuel;

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, pageOfRecords, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { ways } from './entOilSamples';
 import { chosen, moneyText, sumOf, within } from './oilBooks';
@@ -81,7 +81,7 @@ const paidOf = (refuels: WriteOff[]) =>
     'writeOffAmount',
   );
 
-const energy = answers('energy', {
+const energy = handlersFor('energy', {
   queryAccountList(call) {
     const { minBalance, maxBalance, status, enterpriseId, accountOrderByType, nameOrMobile = '' } = call.params;
     const rows = accountsOf(call)
@@ -222,4 +222,4 @@ const energy = answers('energy', {
 });
 
 /** Drivers' accounts for the platform's own stations, as their company manages them. */
-export const ownOil: Answers = energy;
+export const ownOil: Handlers = energy;

@@ -1,4 +1,4 @@
-import { type Answer, type Answers, answers, type Call, pageOfRecords, refuse } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, pageOfRecords, refuse } from './answers';
 import { type Row } from './data';
 import { moneyText } from './oilBooks';
 import { bookOf, heldBy, issue, mine } from './repairCodes';
@@ -9,7 +9,7 @@ const ownCard = (call: Call) => cardsOf(call).find(({ id }) => id === call.param
  * Returns the balance history of one of the caller's repair cards: their own card, or one that its owner shares with
  * them.
  */
-const trades: Answer = (call) => {
+const trades: Handler = (call) => {
   const { id = '', transactionType } = call.params;
   const isOwn = cardsOf(call).some((card) => [card.id, card.accountCarownerId].includes(id));
   const rows = (isOwn ? call.data.ledger.changes(id) : refuse('没有这张检修卡')).map((one) => ({
@@ -28,7 +28,7 @@ const trades: Answer = (call) => {
 };
 
 /** Vehicle owners' repair cards, and the people they are shared with. */
-export const ownRepair: Answers = answers('repair', {
+export const ownRepair: Handlers = handlersFor('repair', {
   pageOilEmpower: (call) =>
     pageOfRecords(
       cardsOf(call)

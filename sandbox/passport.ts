@@ -1,4 +1,4 @@
-import { answers, type Call, refuse } from './answers';
+import { type Call, handlersFor, refuse } from './answers';
 import { clientOf, type Identity } from './data';
 import { buttonsOf, identityNames, type MenuNode, menuTree, servicesOf } from './menus';
 
@@ -38,7 +38,7 @@ function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | und
   return { ...data.enterprises.find((one) => one.enterpriseId === current?.enterpriseId), list };
 }
 
-export const passport = answers('passport', {
+export const passport = handlersFor('passport', {
   listModSysByUserId(call) {
     const { type = '', modCode = '' } = call.params;
     const enterpriseInfo = chooseIdentity(call, { type, platform: modCode }, call.enterpriseId);

@@ -1,4 +1,4 @@
-import { type Answers, answers, Raw, refuse } from './answers';
+import { type Handlers, handlersFor, Raw, refuse } from './answers';
 import { type Row } from './data';
 import { type Place, stop } from './waybillSamples';
 
@@ -46,7 +46,7 @@ const poi = (place: Known) => ({
 const json = (value: object) => new Raw(JSON.stringify(value), 'application/json');
 
 /** Simulates the service that finds and names places on the map. It knows the places of the sample data. */
-export const places: Answers = {
+export const places: Handlers = {
   'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) => json({ pois: search(keywords).map(poi) }),
   'GET sandbox/places/v3/geocode/regeo'({ params: { location = '' } }) {
     const [lgt, lat] = location.split(',').map(Number);
@@ -60,7 +60,7 @@ export const places: Answers = {
       },
     });
   },
-  ...answers('salesman', {
+  ...handlersFor('salesman', {
     getAddressDetail({ params: { latitude, longitude } }) {
       const place = nearest(Number(latitude), Number(longitude)) as Known & Row;
       if (!latitude) refuse('没有这个位置');

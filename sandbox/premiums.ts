@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Data, now, perSandbox, type Row } from './data';
 import { cashierBook, closeBill, deskTime, jumpToPay } from './payments';
 import { insurers, periods, policies, type Policy, type Premium, premiums, transactions } from './premiumSamples';
@@ -141,7 +141,7 @@ const orderOf = (call: Call) =>
   own(premiumBook(call.data).orders, call).find(({ payOrderNo }) => payOrderNo === call.params.payOrderNo) ??
   refuse('支付订单不存在');
 
-const jump: Answer = (call) => {
+const jump: Handler = (call) => {
   const found = orderOf(call);
   if (paymentOf(call.data, found).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，请勿重复支付');
   const bill = { businessOrderNo: found.payOrderNo, tradeAmount: sum(found.applies, 'totalAmount') };
@@ -182,7 +182,7 @@ const billsOf = (call: Call) => {
     .filter((one) => (!month || one.month === month) && (!repayStatus || one.repayStatus.code === repayStatus))
     .filter((one) => !code || one.code.code === code);
 };
-const periodsOf: Answer = (call) =>
+const periodsOf: Handler = (call) =>
   page(
     billsOf(call).filter(({ id }) => id === call.params.billId),
     call.params,
@@ -216,8 +216,8 @@ const company = ({ enterprise, me }: Call) => ({
   adminRequest: { userName: me.name, userPhone: me.wholeMobile },
 });
 
-export const premiumAnswers: Answers = {
-  ...answers('logisticsInsuranceApi', {
+export const premiumAnswers: Handlers = {
+  ...handlersFor('logisticsInsuranceApi', {
     getBxCustomerByEnterpriseId: (call) => ({
       code: premiumBook(call.data).opened.get(call.enterprise.enterpriseId) ?? 0,
     }),

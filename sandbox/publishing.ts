@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type CarrierRow, now, type Row, type Source } from './data';
 import { endsOf, sourceReply, surplusOf } from './sourceReplies';
 
@@ -109,8 +109,8 @@ const forward: (call: Call) => void = ({ data, enterprise, params, body }) => {
 };
 
 /** Publishing cargo sources, and managing the published ones. */
-export const publishing: Answers = {
-  ...answers('supply', {
+export const publishing: Handlers = {
+  ...handlersFor('supply', {
     [routeOf(lists.supply.pageMineAndEnterpriseWaybillSource)]: published,
     insertOrUpdateOrderSource: save,
     getAllCarAndSurplusNums(call) {
@@ -148,7 +148,7 @@ export const publishing: Answers = {
       return { packagingVOList, hotPackagingId: packagingVOList[0].id };
     },
   }),
-  ...answers('logisticsInsuranceApi', {
+  ...handlersFor('logisticsInsuranceApi', {
     allEnterprise: ({ data, me, params: { entName = '' } }) =>
       data.enterprises
         .filter((one) => me && one.entName.includes(entName.trim()))

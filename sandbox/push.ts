@@ -1,4 +1,4 @@
-import { type Answers, refuse } from './answers';
+import { type Handlers, refuse } from './answers';
 import { clientOf, personByMobile } from './data';
 
 /**
@@ -8,7 +8,7 @@ import { clientOf, personByMobile } from './data';
  * - `groupCode` (optional): "soure" by default, which is how the platform spells it
  * - `extra` (optional): the business data, with `BusinessType`, `messageType`, `status` and `id`
  */
-export const push: Answers = {
+export const push: Handlers = {
   'POST sandbox/push': ({ data, params, body }) => {
     const person = personByMobile(data, params.mobile) ?? refuse('没有这个手机号');
     const isTheirs = ({ userId }: { userId: string }) => userId === person.userId;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, refuse } from './answers';
+import { type Call, type Handlers, handlersFor, refuse } from './answers';
 import { type Data, freightAt, inUnit, now, type Receipt, type Row, tons, type Waybill } from './data';
 import { annexes, startOf } from './receiptSamples';
 
@@ -157,8 +157,8 @@ function decide(call: Call) {
 const save = (call: Call) => void saveReview(call);
 
 /** Drivers' reports on their waybills, and the companies' reviews of these reports. */
-export const receipts: Answers = {
-  ...answers('supply', {
+export const receipts: Handlers = {
+  ...handlersFor('supply', {
     getUploadTick: guide,
     getUploadTickLegal: guide,
     uploadTick: take,
@@ -185,6 +185,6 @@ export const receipts: Answers = {
       return Number(waybillType) > 2 ? !freightBill : dayjs().diff(String(createTime), 'day') < 7;
     },
   }),
-  ...answers('dispatch', { getCallBackOrder: review, checkCallBackOrder: decide }),
-  ...answers('expense', { queryUploadConfigItem: ({ params }) => annexes[params.configCode ?? ''] ?? [] }),
+  ...handlersFor('dispatch', { getCallBackOrder: review, checkCallBackOrder: decide }),
+  ...handlersFor('expense', { queryUploadConfigItem: ({ params }) => annexes[params.configCode ?? ''] ?? [] }),
 };

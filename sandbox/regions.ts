@@ -2,13 +2,13 @@ import { areaList } from '@vant/area-data';
 
 import { address } from '../app/api/tables/address';
 
-import { type Answer, type Answers, Raw, routeOf } from './answers';
+import { type Handler, type Handlers, Raw, routeOf } from './answers';
 
 /**
  * Returns the provinces, or the regions inside the region with the given code. The number of zeros at the end of a code
  * shows the region's level.
  */
-const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
+const regionsIn: Handler = ({ params: { parentCode = '' } }) => {
   const { province_list: provinces, city_list: cities, county_list: counties } = areaList;
   const list = !parentCode ? provinces : parentCode.endsWith('0000') ? cities : counties;
   const start = parentCode.replace(/(00)+$/, '');
@@ -17,7 +17,7 @@ const regionsIn: Answer = ({ params: { parentCode = '' } }) => {
 };
 
 /** The public lists of regions. Their replies have no envelope, unlike those of the other services. */
-export const regions: Answers = {
+export const regions: Handlers = {
   [routeOf(address.getAddressListNew)]: regionsIn,
   [routeOf(address.getAddressListNew02)]: regionsIn,
 };

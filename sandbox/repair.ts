@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, roundToCents, type Row } from './data';
 import { type Change } from './ledger';
 import { chosen, kilometres, moneyText, within } from './oilBooks';
@@ -15,7 +15,7 @@ const accountsOf = (call: Call) =>
 const idsOf = (call: Call) => accountsOf(call).map(({ userAccountId }) => userAccountId);
 const balanceOf = (call: Call) => call.data.ledger.balance(...idsOf(call));
 
-const stationsNear: Answer = ({ params }) =>
+const stationsNear: Handler = ({ params }) =>
   stations
     .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
     .map((one) => ({ ...one, distince: kilometres(one.gdLatitude, one.gdLongitude, params) })) // sic
@@ -55,7 +55,7 @@ const changeShown = ({ id, time, kind, amount, balance, detail }: Change) => ({
 });
 
 /** Drivers' repair cards, and the stations that accept them. */
-export const repair: Answers = answers('repair', {
+export const repair: Handlers = handlersFor('repair', {
   queryUserAccount: accountsOf,
   updateCardSort(call) {
     const order = (call.body as Row[]).map(({ userAccountId }) => userAccountId);

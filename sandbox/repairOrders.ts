@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { chosen, sumOf, within } from './oilBooks';
 import { repairShop } from './repairBook';
@@ -20,7 +20,7 @@ function openOrder(call: Call) {
 }
 
 const orderList =
-  (timeField: string): Answer =>
+  (timeField: string): Handler =>
   (call) => {
     const { carNo, userNameOrMobile, verificationStatusList, time1, time2, startTime, endTime } = call.params;
     const period = { startTime: time1 ?? startTime, endTime: time2 ?? endTime };
@@ -44,7 +44,7 @@ function sentOrder({ body }: Call) {
   return { ...order, amount: Number(amount), purposeList: purposeRequestList };
 }
 
-const station = answers('repair', {
+const station = handlersFor('repair', {
   [routeOf(lists.repair.waitVerification)]: orderList('createTime'),
   [routeOf(lists.repair.alreadyVerification)]: orderList('verificationTime'), // sic
   createOrder(call) {
@@ -93,7 +93,7 @@ const station = answers('repair', {
   },
 });
 
-const vehicles = answers('fleet', {
+const vehicles = handlersFor('fleet', {
   /** A company's own vehicles. A repair station gets its customers' vehicles instead. */
   listArchives: ({ data, enterprise, params }) =>
     data.cars
@@ -105,4 +105,4 @@ const vehicles = answers('fleet', {
 });
 
 /** The orders of repair stations, and their payment with scanned codes. */
-export const repairOrders: Answers = { ...station, ...vehicles };
+export const repairOrders: Handlers = { ...station, ...vehicles };

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, containsText, page, refuse } from './answers';
+import { type Call, containsText, type Handlers, handlersFor, page, refuse } from './answers';
 import { now, type Order, type Row, withIds } from './data';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
@@ -74,7 +74,7 @@ function createOrder(call: Call) {
 }
 
 /** Cargo that customers want to ship, and the orders that salesmen create from it. */
-export const salesOrders: Answers = answers('salesman', {
+export const salesOrders: Handlers = handlersFor('salesman', {
   pageGoodsSource(call) {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
     const rows = own(call)

@@ -1,6 +1,6 @@
-import { answers } from './answers';
+import { handlersFor } from './answers';
 
-export const salesman = answers('salesman', {
+export const salesman = handlersFor('salesman', {
   /** The caller's permission codes in one of their companies. */
   getEnterpriseAppAuth({ data, me, params: { enterpriseId } }) {
     const isMember = data.members.some(

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, handlersFor, page, refuse, routeOf } from './answers';
 import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 import { coded } from './sourceReplies';
@@ -147,7 +147,7 @@ function payable(call: Call) {
 }
 
 /** What publishers owe and have paid for the waybills of their sources. */
-export const settlement = answers('supply', {
+export const settlement = handlersFor('supply', {
   [routeOf(lists.supply.queryWaybillFreight)]: costs,
   [routeOf(lists.supply.queryWaybillService)]: (call) => costs(asFeePayer(call)),
   [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => bills(call, undefined, freightOf),

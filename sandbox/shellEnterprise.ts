@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Kinds, shellKinds } from './moneyKinds';
 import {
@@ -101,7 +101,7 @@ const allocationBy = (call: Call) =>
   call.data.oil.shell.allocations.find(({ id }) => id === call.params.userDistributionRecordId) ??
   refuse('没有这条拨油记录');
 
-const allocations: Answer = (call) => {
+const allocations: Handler = (call) => {
   const { params } = call;
   const cards = cardsOf(call).filter((one) => one.isInternal === isInternal(call));
   const rows = call.data.oil.shell.allocations
@@ -125,7 +125,7 @@ const allocations: Answer = (call) => {
 };
 
 const cardPage =
-  (kind: 1 | 2): Answer =>
+  (kind: 1 | 2): Handler =>
   (call) => {
     const internal = isInternal(call);
     const cards = cardsOf(call).filter(
@@ -142,7 +142,7 @@ const cardPage =
  * What a company manages for its Shell cards: its main account, its internal account for Chengdu, and the sub-cards of
  * both.
  */
-export const shellEnterprise: Answers = answers('energy', {
+export const shellEnterprise: Handlers = handlersFor('energy', {
   entAccountDetail: (call) => ({
     entBalanceMoney: balanceOf(call, false),
     inEntBalanceMoney: balanceOf(call, true),

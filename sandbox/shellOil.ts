@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { changesOf, kilometres, moneyText, within } from './oilBooks';
 
@@ -44,7 +44,7 @@ const cardsOf = ({ me, data }: Call) =>
     .map((card) => ({ ...card, balanceMoney: data.ledger.balance(card.userAccountId) }));
 
 /** Shell cards. Companies put money on them, and drivers pay with them at the partner stations. */
-export const shellOil: Answers = answers('energy', {
+export const shellOil: Handlers = handlersFor('energy', {
   queryUserAccountList: cardsOf,
   queryEnableCard: (call) => cardsOf(call).filter(({ state }) => state === 1),
   queryCurrentOilCardInfo: (call) => cardsOf(call).find(({ isCurrent }) => isCurrent) ?? null,

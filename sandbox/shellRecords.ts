@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handler, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Row } from './data';
 import { recordsOf } from './entOil';
 import { shellKinds } from './moneyKinds';
@@ -14,7 +14,7 @@ const states = { 1: '待核销', 2: '已核销', 3: '已退款', 4: '核销失�
 const ofAccount = (call: Call, rows: Row[]) =>
   recordsOf(call, rows).filter((one) => Boolean(one.isInternal) === isInternal(call));
 
-const accountChanges: Answer = (call) => {
+const accountChanges: Handler = (call) => {
   const { params } = call;
   const rows = changesOf(call, keyOf(call, isInternal(call)), params.businessTypeList ?? '');
   const allocated = rows.filter(({ businessType }) => codeOf(businessType) === shellKinds.allocation[0].code);
@@ -24,7 +24,7 @@ const accountChanges: Answer = (call) => {
   };
 };
 
-const orders: Answer = (call) => {
+const orders: Handler = (call) => {
   const { verificationStatusList, verificationUserNameOrMobile = '' } = call.params;
   const rows = ofAccount(call, call.data.oil.shell.orders).filter(
     (one) =>
@@ -42,12 +42,12 @@ const orders: Answer = (call) => {
     verificationNum: rows.length,
   };
 };
-const orderBy: Answer = ({ data, params }) =>
+const orderBy: Handler = ({ data, params }) =>
   data.oil.shell.orders.find((one) => one.verificationRecordId === params.verificationRecordId) ??
   refuse('没有这笔订单');
 
 /** Records of the company's Shell accounts: balance changes, top-ups and fuel purchases. */
-export const shellRecords: Answers = answers('energy', {
+export const shellRecords: Handlers = handlersFor('energy', {
   queryUserAccountChangeDetail: cardChangeReply,
   getBusinessTypeListShell: () => [recharge, ...Object.values(shellKinds).map(([own]) => own), shellKinds.transfer[1]],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: accountChanges,

@@ -1,4 +1,4 @@
-import { type Answers, Raw, refuse } from './answers';
+import { type Handlers, Raw, refuse } from './answers';
 import { type Data, perSandbox } from './data';
 
 const bookOf = perSandbox(() => new Map<string, () => void>());
@@ -39,7 +39,7 @@ document.getElementById('sign').onclick = async () => {
 </script></html>`;
 
 /** The platform's page for signing contracts. */
-export const signing: Answers = {
+export const signing: Handlers = {
   'GET sandbox/contract': () => new Raw(page, 'text/html'),
   'POST sandbox/sign'({ data, me, params: { contractNo = '' } }) {
     const onSigned = me && bookOf(data).get(contractNo);

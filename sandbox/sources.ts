@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row, type Source } from './data';
 import { problemOf, quotaOf, register, sourceOf } from './registering';
 import { driverSourceReply, sourceReply, surplusOf } from './sourceReplies';
@@ -92,8 +92,8 @@ function capacity(call: Call) {
 }
 
 /** The halls where drivers and companies find cargo sources and register for them. */
-export const sources: Answers = {
-  ...answers('supply', {
+export const sources: Handlers = {
+  ...handlersFor('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) =>
       hall(call, call.me && call.params.enterpriseId, (data, source) => driverSourceReply(data, source, call.me)),
     [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId, sourceReply),
@@ -122,7 +122,7 @@ export const sources: Answers = {
     allCarLength: () => dictionary(lengths, 'l'),
     allCarModel: () => dictionary(models, 't'),
   }),
-  ...answers('salesman', {
+  ...handlersFor('salesman', {
     allGoods: () =>
       dictionary(goods, 'g').map((kind) => ({
         ...kind,

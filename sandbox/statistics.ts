@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { answers, type Call, refuse } from './answers';
+import { type Call, handlersFor, refuse } from './answers';
 import { asFeePayer, carriedWaybills, isDelivered, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Row, tonsOf, type Waybill } from './data';
 import { arrivedAt } from './settlement';
@@ -83,7 +83,7 @@ function ofSource(call: Call) {
 }
 
 /** Statistics for publishers and carriers, calculated from their waybills. */
-export const statistics = answers('supply', {
+export const statistics = handlersFor('supply', {
   listTyOrderSourceStatistics: (call) => ranking(call, publishedWaybills(call)),
   listCyOrderSourceStatistics: (call) => ranking(call, carriedWaybills(call)),
   pageTyOrderSourceStatistics: (call) => wholeRanking(call, publishedWaybills(call)),

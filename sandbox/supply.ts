@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, handlersFor, page, refuse, routeOf } from './answers';
 import { demandCertification } from './certification';
 import { type Car, now, type Report } from './data';
 import { asDriven } from './driverWaybills';
@@ -17,7 +17,7 @@ const waybillOf = ({ data, me, params }: Call) =>
 const reportsOf = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.reports.filter((report) => report.enterpriseId === enterpriseId);
 
-export const supply = answers('supply', {
+export const supply = handlersFor('supply', {
   unitList: () =>
     Object.entries({ ton: '吨', kg: '千克', piece: '件', square: '方', Trip: '车' }).map(([code, name]) => ({
       code,

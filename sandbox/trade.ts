@@ -2,7 +2,7 @@ import { allianceOrder } from '../app/api/tables/allianceOrder';
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
-import { answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, handlersFor, page, refuse, routeOf } from './answers';
 import { now, perSandbox, type Row } from './data';
 import {
   albumGroups,
@@ -38,7 +38,7 @@ const seenBy = (enterpriseId: string | undefined, truck: Truck) => ({
   list: truck.list.filter((one) => one.enterpriseId === enterpriseId),
 });
 
-const usedTrucks = answers('consignment', {
+const usedTrucks = handlersFor('consignment', {
   getDictByClassName: ({ params }) => dictionaries[params.className ?? ''] ?? refuse('没有这个字典'),
   brandModelTree: () => brandTree,
   pageConsignment(call) {
@@ -96,7 +96,7 @@ function wantedTruck(call: Call) {
   return truckData!;
 }
 
-const mall = answers('truck', {
+const mall = handlersFor('truck', {
   getGoodsBrand: ({ params }) => mallBrands.filter(({ zoneType }) => zoneType === params.zoneType),
   getGoodsCar: ({ params }) =>
     page(
@@ -137,7 +137,7 @@ function refund(call: Call, refundStatus: number, more?: Row) {
   Object.assign(order, { refundStatus, auditTime: now(), ...more });
 }
 
-const merchants = answers('home', {
+const merchants = handlersFor('home', {
   getMemberContent: () => ({ content: '<p>滇中卡车销售服务中心，安宁、呈贡两处展厅，可试驾、可置换旧车。</p>' }),
   queryValidCodeInfoWithQRCode(call) {
     const order = orderBy(call, ({ verificationCode }) => verificationCode === call.params.verificationCode);

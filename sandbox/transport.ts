@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, refuse } from './answers';
+import { type Call, type Handlers, handlersFor, refuse } from './answers';
 import { type Row, type Waybill } from './data';
 import { pointOf } from './places';
 import { waybillSamples } from './waybillSamples';
@@ -159,8 +159,8 @@ function vehicle(call: Call) {
 }
 
 /** Current and past positions of the vehicles that have waybills. */
-export const transport: Answers = {
-  ...answers('fleet', {
+export const transport: Handlers = {
+  ...handlersFor('fleet', {
     getOrderSourceCarNoList: (call) => vehicles(call).map(({ carNo }) => carNo),
     getOrderSourceCarNoVOList: vehicles,
     getSourceCarManagementDetail: vehicle,
@@ -187,7 +187,7 @@ export const transport: Answers = {
         trailerNo: params.trailerId?.replace('t-', '') ?? '',
       },
   }),
-  ...answers('supply', {
+  ...handlersFor('supply', {
     getWaybillAddress: (call) => roadsOf(waybillOf(call)).map(({ type, lat, lgt }) => ({ type, lat, lgt })),
     // The newest point comes first, unlike in the track for playback.
     getOrderSourceTrajectoryByTransId: (call) => ({

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
 import { smsCode } from './accounts';
-import { answers, type Call, refuse } from './answers';
+import { type Call, handlersFor, refuse } from './answers';
 import { type Data, type Person, personByMobile } from './data';
 import { holder } from './fleetDrivers';
 import { webPage } from './webPages';
@@ -61,7 +61,7 @@ const personView = ({ password: _, driverState, wasCertified: __, ...person }: P
   mobile: masked(person.wholeMobile),
 });
 
-export const user = answers('user', {
+export const user = handlersFor('user', {
   // Logging in and out
   requireSmsCode: ({ params }) => void checkMobile(params.mobile),
   chekeCode({ data, params }) {

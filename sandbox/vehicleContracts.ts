@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { lists } from '../app/api/tables/lists';
 
 import { smsCode } from './accounts';
-import { type Answers, answers, type Call, pageOfRecords, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, pageOfRecords, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
 
 type VehicleContract = {
@@ -150,7 +150,7 @@ function sign(call: Call) {
  * Contracts that drivers and vehicle owners sign on the phone. The list's `state` is 4 for contracts to sign, 6 for
  * signed ones.
  */
-export const vehicleContracts: Answers = answers('contract', {
+export const vehicleContracts: Handlers = handlersFor('contract', {
   [routeOf(lists.contract.pageFindMyContracts)](call) {
     const { state } = call.params;
     const rows = bookOf(call.data)

@@ -1,4 +1,4 @@
-import { type Answers, answers, type Call, refuse } from './answers';
+import { type Call, type Handlers, handlersFor, refuse } from './answers';
 import { bookOf, carsOf } from './fleetBook';
 import { papersOf } from './monitoring';
 
@@ -59,7 +59,7 @@ const policies = [
 ];
 
 /** Documents and insurance policies of vehicles. */
-export const vehiclePapers: Answers = answers('supply', {
+export const vehiclePapers: Handlers = handlersFor('supply', {
   getArchivesCarLicense: (call) => ({
     car: licenceOf(call, call.params.carNo),
     tarcar: licenceOf(call, call.params.trailerNo), // sic

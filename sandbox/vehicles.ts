@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { type Car, type Row } from './data';
 import { oilRoads } from './entOilSamples';
 import { bookOf, carOf, carsOf, groups, kinds, marks, type Settings, settingsOf } from './fleetBook';
@@ -109,8 +109,8 @@ function binding(call: Call) {
 }
 
 /** The company's vehicles and trailers, as the fleet manager sees and changes them. */
-export const vehicles: Answers = {
-  ...answers('fleet', {
+export const vehicles: Handlers = {
+  ...handlersFor('fleet', {
     [routeOf(lists.fleet.pageEntOrFleetCar)]: pageVehicles,
     [routeOf(lists.fleet.getNotBindTrailer)]: (call) =>
       page(
@@ -160,7 +160,7 @@ export const vehicles: Answers = {
       ),
     }),
   }),
-  ...answers('supply', {
+  ...handlersFor('supply', {
     queryAllFleet: () => groups,
     getCarStateCarManager: () => [
       { code: 1, name: '运营中' },

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, containsText, page, refuse, routeOf } from './answers';
+import { type Call, containsText, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
 import { type Data, freightAt, loadIn, type Row, tonsOf, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
@@ -94,8 +94,8 @@ const changeable = (call: Call) => {
 };
 
 /** The companies' side of waybills. The drivers' side is in `supply.ts` and `driverWaybills.ts`. */
-export const waybills: Answers = {
-  ...answers('dispatch', {
+export const waybills: Handlers = {
+  ...handlersFor('dispatch', {
     [routeOf(lists.supply.pageWayBillAndStatisticsAll)]: list,
     getWaybillDetail: (call) => detailOf(call.data, waybillOf(call)),
     getWaybillDetailAll: (call) => detailOf(call.data, waybillOf(call)),
@@ -126,7 +126,7 @@ export const waybills: Answers = {
       waybill.standardFillWay = way ? { value: way, name: ways[way - 1] } : null;
     },
   }),
-  ...answers('supply', {
+  ...handlersFor('supply', {
     getOwnerStatistics: ownerStatistics,
     checkUpdateRoad: ({ me }) => me && { flag: true, alterMessage: '修改油耗标准后，该运单的油耗考核将重新计算。' },
     updateWaybillCostInfo(call) {

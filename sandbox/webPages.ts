@@ -1,4 +1,4 @@
-import { type Answers, Raw } from './answers';
+import { type Handlers, Raw } from './answers';
 
 const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
@@ -8,7 +8,7 @@ const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.c
 export const webPage = (origin: string, title: string) => `${origin}/sandbox/page/${encodeURIComponent(title)}`;
 
 /** The page lists the parameters that it received. For a session token, it only shows whether there is one. */
-export const webPages: Answers = {
+export const webPages: Handlers = {
   'GET sandbox/page/{title}'({ params: { title = '', ...handed } }) {
     const rows = Object.entries(handed).map(([name, value = '']) => {
       const shown = name === 'X-Auth-Token' ? (value ? '已带入' : '缺失') : value;

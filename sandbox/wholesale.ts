@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Call, type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, roundToCents, type Row } from './data';
 import { chosen, within } from './oilBooks';
 import { agreeSoon, arriveSoon, bookOf, containsText, found, saleShown } from './wholesaleBook';
@@ -22,7 +22,7 @@ function asked(call: Call) {
 }
 
 /** Fuel by the ton: prices, inquiries, orders and payments. */
-export const wholesale: Answers = answers('wholesale', {
+export const wholesale: Handlers = handlersFor('wholesale', {
   getDictByClassName: ({ params }) => choices[params.className ?? ''] ?? refuse('没有这个字典'),
   queryBrandList: () => brands.map(({ id, brandName }) => ({ id, brandName })),
   queryOilTypeList: ({ params }) =>

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, page, refuse, routeOf } from './answers';
+import { type Handlers, handlersFor, page, refuse, routeOf } from './answers';
 import { now, roundToCents, type Row, tons } from './data';
 import { chosen, within } from './oilBooks';
 import { contractToSign } from './signing';
@@ -15,7 +15,7 @@ const takeShown = ({ entName }: { entName: string }, { sale, ...take }: Take): R
   ...take,
 });
 
-const takingOut: Answers = answers('wholesale', {
+const takingOut: Handlers = handlersFor('wholesale', {
   addTake(call) {
     const book = bookOf(call);
     const { businessId, takeCount, deliveryTime, transportDriverId, remark } = call.params;
@@ -115,7 +115,7 @@ const takingOut: Answers = answers('wholesale', {
   },
 });
 
-const signing: Answers = answers('wholesale', {
+const signing: Handlers = handlersFor('wholesale', {
   [routeOf(lists.wholesale.contractList)](call) {
     const { contracts } = bookOf(call);
     // After the company has seen a new contract in the list, the platform signs it. Then the company has to sign, too.
@@ -151,4 +151,4 @@ const signing: Answers = answers('wholesale', {
 });
 
 /** Fuel withdrawals from the depots, with their destinations and vehicles, and the purchase contracts. */
-export const wholesaleDepot: Answers = { ...takingOut, ...signing };
+export const wholesaleDepot: Handlers = { ...takingOut, ...signing };

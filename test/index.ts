@@ -1,4 +1,4 @@
 export { appStart, driverHome } from './identity';
 export { paths } from './paths';
-export { platform } from './platform';
-export { show } from './show';
+export { mockPlatform } from './platform';
+export { renderPage } from './show';

@@ -2,16 +2,16 @@ import axios, { AxiosError, type AxiosRequestConfig, type InternalAxiosRequestCo
 
 type Sent = Record<string, unknown>;
 type Reply = object | string | number | Error;
-type Answer = Reply | ((sent: Sent) => Reply | Promise<Reply>);
+type MockReply = Reply | ((sent: Sent) => Reply | Promise<Reply>);
 
-const answers = new Map<string, Answer>();
-type Asked = [path: string, sent: Sent];
-const asked: Asked[] = [];
-const changes: Asked[] = [];
+const answers = new Map<string, MockReply>();
+type SentRequest = [path: string, sent: Sent];
+const requests: SentRequest[] = [];
+const changes: SentRequest[] = [];
 const refused = new Set<string>();
 
 /**
- * Sets the platform's replies for one test, by path without the server's address. `asked` collects all requests, and
+ * Sets the platform's replies for one test, by path without the server's address. `requests` collects all requests, and
  * `changes` only those that change something. A reply can be:
  * - an object, such as `{ data }` for a success
  * - a string: the raw body
@@ -19,9 +19,9 @@ const refused = new Set<string>();
  * - an `Error`: a failed connection
  * - a function that receives what was sent, and returns one of these
  */
-export function platform(paths: Record<string, Answer> = {}) {
+export function mockPlatform(paths: Record<string, MockReply> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
-  return { asked, changes };
+  return { requests, changes };
 }
 
 /**
@@ -31,7 +31,7 @@ export function platform(paths: Record<string, Answer> = {}) {
 export function closePlatform() {
   const paths = [...refused].join(', ');
   answers.clear();
-  asked.length = changes.length = 0;
+  requests.length = changes.length = 0;
   refused.clear();
   if (paths) throw new Error(`The app asked what the test has not set up: ${paths}`);
 }
@@ -52,7 +52,7 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   const fields = fieldsOf(body);
   // The body can also be a plain list, which is passed on unchanged.
   const sent = Array.isArray(fields) ? fields : { ...Object.fromEntries(searchParams), ...params, ...fields };
-  asked.push([path, sent as Sent]);
+  requests.push([path, sent as Sent]);
   if (isChange) changes.push([path, sent as Sent]);
 
   const answer = answers.get(path);

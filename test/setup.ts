@@ -6,7 +6,7 @@ import { loadPictures } from '@/images/store';
 
 import { closePlatform, openPlatform } from './platform';
 import { rememberStores } from './stores';
-import { undoAll } from './undo';
+import { runCleanups } from './undo';
 
 openPlatform();
 
@@ -57,6 +57,6 @@ afterEach(() => {
   localStorage.clear();
   forgetMemory();
   restoreHost();
-  undoAll();
+  runCleanups();
   closePlatform();
 });

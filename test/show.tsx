@@ -8,7 +8,7 @@ import { msg, type RootEvents } from '@/app/navigation';
 import { Overlays } from '@/app/root/Overlays';
 import { RootStoreProvider } from '@/app/stores';
 
-import { atEnd } from './undo';
+import { addCleanup } from './undo';
 
 type Screen<Params> = ComponentType<{ route: { key: string; name: string; params: Params } }>;
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
@@ -17,11 +17,11 @@ type Move = { [Name in keyof RootEvents]: Name extends `router: ${infer Short}` 
 
 const moves: Move[] = [
   'goToNext',
-  'leaveFor',
-  'openAbove',
-  'openAnew',
+  'closeAndGoTo',
+  'pushPage',
+  'closeOlderAndOpen',
   'home',
-  'goOnTo',
+  'closeFlowAndGoTo',
   'back',
   'backToLast',
   'backToTop',
@@ -36,18 +36,18 @@ const phone = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0
 
 function collect<Name extends keyof RootEvents>(name: Name, take: (payload: RootEvents[Name]) => void) {
   msg.on(name, take as never);
-  atEnd(() => msg.off(name, take as never));
+  addCleanup(() => msg.off(name, take as never));
 }
 
 /**
- * Renders a page with toasts and dialogs, as the root does. `tips` collects the toasts, and `went` the requests to
- * navigate, such as `['goToNext', { routeName: 'X', id: '1' }]`.
+ * Renders a page with toasts and dialogs, as the root does. `toasts` collects the toasts, and `navigations` the
+ * requests to navigate, such as `['goToNext', { routeName: 'X', id: '1' }]`.
  */
-export function show<Params extends object>(Screen: Screen<Params>, ...[params]: Given<NoInfer<Params>>) {
-  const tips: string[] = [];
-  const went: [Move, unknown][] = [];
-  collect('app:tip', ({ text }) => tips.push(text ?? ''));
-  for (const name of moves) collect(`router: ${name}`, (payload) => went.push([name, payload]));
+export function renderPage<Params extends object>(Screen: Screen<Params>, ...[params]: Given<NoInfer<Params>>) {
+  const toasts: string[] = [];
+  const navigations: [Move, unknown][] = [];
+  collect('app:tip', ({ text }) => toasts.push(text ?? ''));
+  for (const name of moves) collect(`router: ${name}`, (payload) => navigations.push([name, payload]));
 
   const route = { key: 'shown', name: Screen.displayName ?? Screen.name, params: (params ?? {}) as Params };
   const view = render(
@@ -61,5 +61,5 @@ export function show<Params extends object>(Screen: Screen<Params>, ...[params]:
       </SafeAreaProvider>
     </RootStoreProvider>,
   );
-  return { ...view, tips, went };
+  return { ...view, toasts, navigations };
 }

@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
-import { platform } from '@/test';
+import { mockPlatform } from '@/test';
 
 import { api } from '.';
 
@@ -33,9 +33,9 @@ test.each([
     { applyTransactionNo: 'N&1', insuranceEnterpriseId: 'E', status: '2' },
   ],
 ])('a method sends %s', async (_, call, path, sent) => {
-  const { asked } = platform({ [path]: { data: 7 } });
+  const { requests } = mockPlatform({ [path]: { data: 7 } });
   expect(await call()).toMatchObject({ success: true, data: 7 });
-  expect(asked).toEqual([[path, sent]]);
+  expect(requests).toEqual([[path, sent]]);
 });
 
 test('every path appears in the tables only once, and every line is well-formed', () => {

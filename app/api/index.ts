@@ -1,4 +1,4 @@
-import { isUnattended } from '@/app/navigation';
+import { isInBackground } from '@/app/navigation';
 import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
 
 import { filled, kindOf, type Line, type Table } from './line';
@@ -20,7 +20,7 @@ async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   const options = { isChange: kindOf(line) === 'writes' };
   // Some pages make the platform create a contract when they open. A reload in the background must not create another
   // one.
-  if (options.isChange && isUnattended()) return failureOf(undefined);
+  if (options.isChange && isInBackground()) return failureOf(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));
   } catch (error) {

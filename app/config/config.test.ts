@@ -1,6 +1,6 @@
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import { config, getbaseUrl } from '.';
 
@@ -52,11 +52,11 @@ test.each([
   seen.length = 0;
   config.host = config.fileUrl = '';
   mockHost({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
-  const { asked } = platform({ [service]: answer });
+  const { requests } = mockPlatform({ [service]: answer });
 
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await getbaseUrl(done);
-  expect(asked).toEqual([[service, { appCode: 'qvapp', active: 'online', version: '2.1', clientType: 'ios' }]]);
+  expect(requests).toEqual([[service, { appCode: 'qvapp', active: 'online', version: '2.1', clientType: 'ios' }]]);
   expect(seen).toEqual(expected);
   expect(warn.mock.calls).toEqual(expected === unreachable ? [[expect.stringContaining(service)]] : []);
   warn.mockRestore();

@@ -20,9 +20,9 @@ export {
 export { type Answers, capture, filePart, host, mockHost, netState, restoreHost } from './host';
 export { keepRunning } from './keepRunning';
 export { KeyboardRoom } from './keyboard';
-export { movingTime } from './motion';
+export { animationDuration } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
-export { inOrder } from './inOrder';
+export { createQueue } from './inOrder';
 export { DataModule, type SelectDateOptions } from './modules/DataModule';
 export { faceOptions, PushFaceViewControllerModule, RNIOSExportJsToReact } from './modules/face';
 export { type CurrentPosition, MapModule } from './modules/MapModule';
@@ -35,7 +35,7 @@ export { hotUpdate, type UpdateInfo } from './services/hotUpdate';
 export { onePass, type OnePassEvent } from './services/onePass';
 export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
-export { contentCame, frontChanged, placeChanged, tapGuard } from './tapGuard';
+export { createTapGuard, reportNewContent, reportNewLayer, reportNewRow } from './tapGuard';
 export { useHandle } from './useHandle';
 export { sharedValue } from './sharedValue';
 export { useLatest } from './useLatest';
@@ -44,16 +44,16 @@ export { player, recorder, type VoiceNote } from './sound';
 export { stayAwake } from './stayAwake';
 export type { WaterPhotoRecord } from './waterPhotos';
 export {
-  goOwnWay,
-  nextTurn,
-  pageChanged,
+  callBackKeyHandler,
+  nextLayerNumber,
+  onPageChange,
   useBackKey,
   useBackKeyWhile,
   useLayerBackKey,
   useNewestLayer,
   useNoSwipeBack,
 } from './wayBack';
-export { whenSeen } from './whenSeen';
+export { ignoringEarlyTaps } from './whenSeen';
 export { withTimeout } from './withTimeout';
 
 // Simulate WeChat, payments, the face check and places in development. The bundler leaves this out of release builds.

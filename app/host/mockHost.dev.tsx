@@ -4,7 +4,7 @@ import { settings } from '@/app/config/settings';
 
 import type { Point } from './datum';
 import { ChoiceSheet } from './dialogs/ChoiceSheet';
-import { askDialog } from './dialogs/dialogs';
+import { showDialog } from './dialogs/dialogs';
 import { sendHostEvent } from './events';
 import { mockHost } from './host';
 import type { Place } from './places';
@@ -35,7 +35,7 @@ const outcomes: ['paid' | 'failed' | 'silent', string][] = [
   ['silent', '没有回应'],
 ];
 const askOutcome = () =>
-  askDialog<(typeof outcomes)[number][0]>((answer) => <ChoiceSheet choices={outcomes} answer={answer} />);
+  showDialog<(typeof outcomes)[number][0]>((answer) => <ChoiceSheet choices={outcomes} answer={answer} />);
 
 mockHost({
   wechat: {

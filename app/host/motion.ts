@@ -11,4 +11,4 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
  * Returns the duration of an animation in milliseconds: 0 if the user has turned on reduced motion in the phone's
  * settings.
  */
-export const movingTime = (duration: number) => (isStill ? 0 : duration);
+export const animationDuration = (duration: number) => (isStill ? 0 : duration);

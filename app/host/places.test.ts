@@ -1,5 +1,5 @@
 import { settings } from '@/app/config/settings';
-import { platform } from '@/test';
+import { mockPlatform } from '@/test';
 
 import { connectHost, MapModule, places } from '.';
 
@@ -18,7 +18,7 @@ test("adds the platform's region codes to places, with one request per district"
   settings.placeService.address = 'https://places';
   const codes = jest.fn(async () => ({ provinceId: 310000, cityId: 310100, districtId: 310118 }));
   connectHost({ regionCodes: codes });
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     'v3/place/text': {
       pois: [
         found('仓库 & 停车场', '121.1,31.1', '上海市', []),
@@ -29,7 +29,7 @@ test("adds the platform's region codes to places, with one request per district"
   });
   let list: unknown[] = [];
   await MapModule.suggestionSearch({ keyword: '仓库 & 停车场', city: '' }, (json) => (list = JSON.parse(json ?? '[]')));
-  expect(asked[0][1]).toMatchObject({ keywords: '仓库 & 停车场' });
+  expect(requests[0][1]).toMatchObject({ keywords: '仓库 & 停车场' });
   expect(codes).toHaveBeenCalledTimes(1);
   expect(list).toHaveLength(2);
   expect(list[0]).toEqual({
@@ -56,7 +56,7 @@ test('lists the point itself first when searching around it, and finds nothing i
     streetNumber: { street: '仲英大道', number: '1号' },
   };
   const pois = [found('加油站', '121.1001,31.1', [], [])];
-  platform({
+  mockPlatform({
     'v3/geocode/regeo': { regeocode: { formatted_address: '江苏省苏州市吴江区仲英大道1号', addressComponent, pois } },
   });
   const near = await places.around(point);
@@ -66,6 +66,6 @@ test('lists the point itself first when searching around it, and finds nothing i
   ]);
   expect(near[0]).toMatchObject(point);
 
-  platform({ 'v3/geocode/regeo': new Error('down') });
+  mockPlatform({ 'v3/geocode/regeo': new Error('down') });
   expect(await places.around(point)).toEqual([]);
 });

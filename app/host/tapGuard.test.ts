@@ -1,4 +1,4 @@
-import { contentCame, frontChanged, placeChanged, tapGuard } from './tapGuard';
+import { createTapGuard, reportNewContent, reportNewLayer, reportNewRow } from './tapGuard';
 
 const find = (selector: string) => document.querySelector(selector)!;
 
@@ -6,14 +6,14 @@ const page = '<li id="first"><b>删除</b></li><li id="next"><b>删除</b></li><
 const removeRow = () => find('#first').remove();
 const load = () => {
   find('#one').remove();
-  contentCame();
+  reportNewContent();
 };
 const rename = () => (find('#one').textContent = '提交');
 const answer = () => {
   rename();
-  contentCame();
+  reportNewContent();
 };
-const swap = () => placeChanged(find('#next'));
+const swap = () => reportNewRow(find('#next'));
 const lengthen = () => find('#next').after(document.createElement('li'));
 
 type Second = { change?: () => unknown; later?: number; seen?: number; away?: number };
@@ -27,28 +27,28 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
     '#one',
     '#first b',
     true,
-    { change: frontChanged },
+    { change: reportNewLayer },
   ],
   [
     'ignores a second tap on something in a sheet that has opened under the finger',
     '#one',
     '#two',
     true,
-    { change: frontChanged, seen: 500 },
+    { change: reportNewLayer, seen: 500 },
   ],
   [
     'accepts a tap in a sheet half a second after it has opened, if the previous tap was somewhere else',
     '#one',
     '#first b',
     false,
-    { change: frontChanged, seen: 500, away: 300 },
+    { change: reportNewLayer, seen: 500, away: 300 },
   ],
   [
     'ignores a tap anywhere on a page that has just opened',
     '#one',
     '#first b',
     true,
-    { change: frontChanged, away: 300 },
+    { change: reportNewLayer, away: 300 },
   ],
   ['ignores a second tap on what has replaced a spinner', '#one', '#first b', true, { change: load, later: 600 }],
   [
@@ -93,7 +93,7 @@ test.each<[what: string, first: string, second: string, isBlind: boolean, Second
   ['accepts a second tap on a button that added a row', '#first b', '#first b', false, { change: lengthen }],
 ])('the tap guard %s', (_, first, second, isBlind, { change, later = 150, seen = 0, away = 5 } = {}) => {
   document.body.innerHTML = page;
-  const tapIsBlind = tapGuard();
+  const tapIsBlind = createTapGuard();
   expect(tapIsBlind({ x: 100, y: 100, met: find(first) })).toBe(false);
   const met = find(second);
   jest.advanceTimersByTime(later);

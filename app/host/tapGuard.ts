@@ -13,27 +13,27 @@ const spot = 40;
 
 const changed = { front: -Infinity, layer: -Infinity, content: -Infinity };
 /** Call this when content that the user was waiting for has arrived. */
-export const contentCame = () => void (changed.content = Date.now());
+export const reportNewContent = () => void (changed.content = Date.now());
 /**
  * Call this when a page has been focused. Taps are then ignored, but only for a moment: a user who goes back several
  * pages keeps tapping the same spot.
  */
-export const pageCame = () => void (changed.front = Date.now());
+export const reportNewPage = () => void (changed.front = Date.now());
 /**
  * Call this when something on top of the page, such as a sheet or a dialog, has opened or closed, or when a new page
  * covers the previous one.
  */
-export const frontChanged = () => void (changed.front = changed.layer = Date.now());
+export const reportNewLayer = () => void (changed.front = changed.layer = Date.now());
 
 const places = new WeakMap<object, number>();
 /** Call this when a slot in a list shows a different record, or the same record with different buttons. */
-export const placeChanged = (place: object) => void places.set(place, Date.now());
+export const reportNewRow = (place: object) => void places.set(place, Date.now());
 
 /**
  * Returns a function that checks whether a tap has hit something that had only just appeared. Call the returned
  * function only for completed taps, not for swipes or scrolling.
  */
-export function tapGuard() {
+export function createTapGuard() {
   let before: Seen | undefined;
 
   return function isBlind({ x, y, met }: Tap) {

@@ -1,5 +1,5 @@
 import { photoStore } from './device/photoStore';
-import { inOrder } from './inOrder';
+import { createQueue } from './inOrder';
 
 /** A watermark photo that is waiting for the network. */
 export type WaterPhotoRecord = {
@@ -17,7 +17,7 @@ export type WaterPhotoRecord = {
 };
 
 /** Runs one change after the other, so that two photos taken quickly are both kept. */
-const afterOthers = inOrder();
+const afterOthers = createQueue();
 
 const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
 

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
 import { sharedValue } from './sharedValue';
-import { frontChanged, pageCame } from './tapGuard';
+import { reportNewLayer, reportNewPage } from './tapGuard';
 import { useLatest } from './useLatest';
 
 const unswiped = new Map<string, number>();
@@ -57,7 +57,7 @@ export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
 const ownWays: (() => boolean)[] = [];
 
 /** Calls the back button handler of the focused page. Returns whether it has one. */
-export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
+export const callBackKeyHandler = () => [...ownWays].reverse().some((go) => go());
 
 /**
  * While `active`, the phone's back button only calls `onBack`. If another page opens on top, the back button belongs to
@@ -81,21 +81,21 @@ let lastTurn = 0;
  * Returns an increasing number for each layer that appears, such as a sheet or the lock. The layer with the highest
  * number is the newest and takes precedence.
  */
-export const nextTurn = () => ++lastTurn;
+export const nextLayerNumber = () => ++lastTurn;
 
 const layers = sharedValue<readonly number[]>([]);
 function showLayers(shown: readonly number[]) {
-  frontChanged();
+  reportNewLayer();
   layers.set(shown);
 }
 /** Makes the app ignore taps for a moment after another page has appeared, because the user has not noticed it yet. */
-export function pageChanged(isInFront: boolean) {
+export function onPageChange(isInFront: boolean) {
   // A sheet or dialog covers the page, so nothing under the finger has changed.
   if (layers.get().length) return;
-  if (isInFront) pageCame();
-  else frontChanged();
+  if (isInFront) reportNewPage();
+  else reportNewLayer();
 }
-/** The number that `nextTurn` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
+/** The number that `nextLayerNumber` gave to the newest sheet, dialog or menu that is open; 0 if there is none. */
 export const useNewestLayer = () => layers.use().at(-1) ?? 0;
 
 /** For a layer on top of the page: while it is `active`, the phone's back button only calls `onBack`. */
@@ -103,7 +103,7 @@ export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) 
   useBackKeyWhile(active, onBack);
   useEffect(() => {
     if (!active) return;
-    const turn = nextTurn();
+    const turn = nextLayerNumber();
     showLayers([...layers.get(), turn]);
     return () => showLayers(layers.get().filter((other) => other !== turn));
   }, [active]);

@@ -1,15 +1,16 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { tapGuard } from './tapGuard';
+import { createTapGuard } from './tapGuard';
 
-const isBlind = tapGuard();
+const isBlind = createTapGuard();
 
 /** Wraps a tap handler, so that it ignores taps on something that the user can't have seen yet. */
-export const whenSeen = (press: (event: GestureResponderEvent) => unknown) => (event: GestureResponderEvent) => {
-  // On Android, a screen reader's tap has no touch data. Never ignore it.
-  const { pageX, pageY, timestamp } = event?.nativeEvent ?? {};
-  // There is no element if it was replaced before the finger left the screen.
-  const met = event?.target as unknown as Element | null;
-  if (timestamp && met && isBlind({ x: pageX, y: pageY, met })) return;
-  press(event);
-};
+export const ignoringEarlyTaps =
+  (press: (event: GestureResponderEvent) => unknown) => (event: GestureResponderEvent) => {
+    // On Android, a screen reader's tap has no touch data. Never ignore it.
+    const { pageX, pageY, timestamp } = event?.nativeEvent ?? {};
+    // There is no element if it was replaced before the finger left the screen.
+    const met = event?.target as unknown as Element | null;
+    if (timestamp && met && isBlind({ x: pageX, y: pageY, met })) return;
+    press(event);
+  };

@@ -2,8 +2,8 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter, push } from '@/app/host';
-import { afterChanges, msg, quietly } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { msg, runInBackground, watchChanges } from '@/app/navigation';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
 
 const { basicStore, messageCenterStore, socketStore, userStore } = store;
@@ -24,7 +24,7 @@ export function watchAppResume() {
     const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minute;
     leftAt = 0;
     if (config.host) {
-      quietly(() => {
+      runInBackground(() => {
         basicStore.checkVersion();
         refreshMessages();
         messageCenterStore.setMsgTip();
@@ -37,7 +37,7 @@ export function watchAppResume() {
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });
       // Other users may have changed something in the meantime.
-      noteChange();
+      reportChange();
       if (wasAway) {
         hasReturned = true;
         // Sent a moment later, so that the page first requests what it needs most, such as a pay code.
@@ -48,13 +48,13 @@ export function watchAppResume() {
   });
   const network = handleNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => {
     if (isConnect !== '1' || !config.host) return;
-    quietly(refreshMessages);
+    runInBackground(refreshMessages);
     msg.emit('app:changed');
     // After it wakes up, a phone often needs a while to find its network, especially on the road. So the event is sent
     // again when the network is back.
     if (hasReturned) msg.emit('app:returned');
   });
-  const answers = afterChanges(store.askAgain);
+  const answers = watchChanges(store.askAgain);
   return () => {
     app.remove();
     network.remove();

@@ -5,7 +5,7 @@ import { config } from '@/app/config';
 import { mockHost, sendHostEvent, type WaterPhotoRecord } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import { watchOfflinePhotos } from './offlinePhotos';
 import { photoLine, sendPhoto } from './photoSending';
@@ -47,7 +47,7 @@ afterEach(() => {
 const left = () => kept.map(({ imageId }) => imageId);
 
 function takeAll() {
-  return platform({
+  return mockPlatform({
     [upload]: ({ file }) => (file === 'broken' ? new Error('offline') : { data: { localId: file } }),
     [register]: ({ pictureId }) => ({ success: !refused.includes(String(pictureId)) }),
   });
@@ -55,10 +55,10 @@ function takeAll() {
 
 test('photos stay on the phone until the platform has them', async () => {
   [kept, refused] = [['a', 'b', 'broken'].map(photo), ['b']];
-  const { asked } = takeAll();
+  const { requests } = takeAll();
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['b', 'broken']));
-  expect(asked.find(([path]) => path === register)?.[1]).toEqual({
+  expect(requests.find(([path]) => path === register)?.[1]).toEqual({
     lat: 25,
     lgt: 102,
     pictureId: 'a',
@@ -72,9 +72,9 @@ test('photos stay on the phone until the platform has them', async () => {
   refused = [];
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['broken']));
-  expect(asked.filter(([path, { file }]) => path === upload && file === 'b')).toHaveLength(1);
+  expect(requests.filter(([path, { file }]) => path === upload && file === 'b')).toHaveLength(1);
 
-  platform({ [upload]: { data: { localId: 'whole' } } });
+  mockPlatform({ [upload]: { data: { localId: 'whole' } } });
   config.host = 'https://platform/';
   // The user returns to the app.
   document.dispatchEvent(new Event('visibilitychange'));
@@ -84,9 +84,9 @@ test('photos stay on the phone until the platform has them', async () => {
 test('an empty batch, or one in which every photo is refused, does not stop the next one', async () => {
   for (const batch of [['c'], []]) {
     [kept, refused] = [batch.map(photo), ['c']];
-    const { asked } = takeAll();
+    const { requests } = takeAll();
     sendHostEvent('APP_NET_CONNECT');
-    await waitFor(() => expect(asked.filter(([path]) => path === register)).toHaveLength(1));
+    await waitFor(() => expect(requests.filter(([path]) => path === register)).toHaveLength(1));
   }
   [kept, refused] = [[photo('d')], []];
   sendHostEvent('APP_NET_CONNECT');
@@ -99,19 +99,19 @@ test('photos of another user stay on the phone until that user logs in', async (
   [kept, refused] = [['U1', 'U2'].map((userId) => ({ ...photo(userId), userId })), []];
   let arrive = () => {};
   const slow = new Promise<object>((resolve) => (arrive = () => resolve({ data: { localId: 'late' } })));
-  const { asked } = takeAll();
+  const { requests } = takeAll();
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['U1']));
 
   // The other user logs in, and logs out again during the upload.
   login('U1');
-  platform({ [upload]: () => slow });
+  mockPlatform({ [upload]: () => slow });
   sendHostEvent('APP_NET_CONNECT');
   login('U2');
   arrive();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(left()).toEqual(['U1']);
-  expect(asked.filter(([path]) => path === register)).toHaveLength(1);
+  expect(requests.filter(([path]) => path === register)).toHaveLength(1);
 });
 
 test('sends a failed photo again when the network is back, and a stored photo when its user logs in', async () => {
@@ -119,9 +119,9 @@ test('sends a failed photo again when the network is back, and a stored photo wh
   let fail = () => {};
   const broken = new Promise<Error>((resolve) => (fail = () => resolve(new Error('offline'))));
   const answers: unknown[] = [broken, { data: { localId: 'g' } }];
-  const { asked } = platform({ [upload]: () => answers.shift() as object, [register]: {} });
+  const { requests } = mockPlatform({ [upload]: () => answers.shift() as object, [register]: {} });
   void sendPhoto(photo('g'));
-  await waitFor(() => expect(asked).toHaveLength(1));
+  await waitFor(() => expect(requests).toHaveLength(1));
   sendHostEvent('APP_NET_CONNECT');
   fail();
   await waitFor(() => expect(left()).toEqual([]));
@@ -138,7 +138,7 @@ test('sends a failed photo again when the network is back, and a stored photo wh
 test('sends stored photos one by one, or two at once if one hangs', async () => {
   [kept, refused] = [['i', 'j', 'k', 'l'].map(photo), []];
   const arrivals: (() => void)[] = [];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [upload]: ({ file }) => new Promise((resolve) => arrivals.push(() => resolve({ data: { localId: file } }))),
     [register]: {},
   });
@@ -146,7 +146,7 @@ test('sends stored photos one by one, or two at once if one hangs', async () => 
   sendHostEvent('APP_NET_CONNECT');
   const sent = async (seconds: number) => {
     await jest.advanceTimersByTimeAsync(seconds * 1000);
-    return asked.flatMap(([path, { file }]) => (path === upload ? [file] : []));
+    return requests.flatMap(([path, { file }]) => (path === upload ? [file] : []));
   };
   expect(await sent(14)).toEqual(['i']);
   expect(await sent(2)).toEqual(['i', 'j']);
@@ -167,7 +167,7 @@ test.each([60, 160])('all photos arrive, even if they share the connection and e
   const all = Array.from({ length: 7 }, (_, index) => photo(`${seconds}-${index}`));
   [kept, refused] = [all.slice(0, 4), []];
   const sent: { left: number; arrive: () => void }[] = [];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [upload]: ({ file }) =>
       new Promise((resolve) => sent.push({ left: seconds, arrive: () => resolve({ data: { localId: `${file}` } }) })),
     [register]: {},
@@ -188,7 +188,7 @@ test.each([60, 160])('all photos arrive, even if they share the connection and e
     }
   }
   await jest.advanceTimersByTimeAsync(1000);
-  const arrived = asked.flatMap(([path, { pictureId }]) => (path === register ? [pictureId] : []));
+  const arrived = requests.flatMap(([path, { pictureId }]) => (path === register ? [pictureId] : []));
   expect(arrived.sort()).toEqual(all.map(({ imageId }) => imageId));
 });
 
@@ -197,14 +197,14 @@ test('a photo that is stored while others are being sent is sent after them, and
   let arrive = () => {};
   const slow = new Promise<object>((resolve) => (arrive = () => resolve({})));
   takeAll();
-  const { asked } = platform({ [register]: () => slow });
+  const { requests } = mockPlatform({ [register]: () => slow });
   sendHostEvent('APP_NET_CONNECT');
-  await waitFor(() => expect(asked.some(([path]) => path === register)).toBe(true));
+  await waitFor(() => expect(requests.some(([path]) => path === register)).toBe(true));
   kept = [...kept, photo('f')];
   sendHostEvent('APP_NET_CONNECT');
   // The camera page also sends one of these photos.
   void sendPhoto(photo('e'));
   arrive();
   await waitFor(() => expect(left()).toEqual([]));
-  expect(asked.filter(([path]) => path === register).map(([, { pictureId }]) => pictureId)).toEqual(['e', 'f']);
+  expect(requests.filter(([path]) => path === register).map(([, { pictureId }]) => pictureId)).toEqual(['e', 'f']);
 });

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter } from '@/app/host';
-import { detached } from '@/app/navigation';
+import { runDetached } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 
@@ -51,7 +51,7 @@ export function watchOfflinePhotos() {
   const login = reaction(
     () => store.userStore.userBaseInfo.userId,
     // The home page may take so long to load that the user cancels the login. The uploads continue even then.
-    (userId) => userId && config.host && void detached(upload),
+    (userId) => userId && config.host && void runDetached(upload),
   );
   return () => {
     network.remove();

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
 import { DataModule, type WaterPhotoRecord, withTimeout } from '@/app/host';
-import { detached } from '@/app/navigation';
+import { runDetached } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
 import { currentUserId } from '@/app/storage';
 
@@ -86,7 +86,7 @@ export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   // fails, try once more.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
   // The upload continues even if the user leaves the page.
-  const sending = detached(() => send(photo))
+  const sending = runDetached(() => send(photo))
     .catch(() => undefined)
     .then((fileId) => {
       if (!fileId) sendings.delete(filePath);

@@ -5,14 +5,14 @@ import { config } from '@/app/config';
 import { mockHost, type PushNotification, sendHostEvent } from '@/app/host';
 import { msg, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import { watchAppResume } from './appResume';
 import { startPush } from './push';
 
 const moves: unknown[] = [];
 msg.on('router: goToNext', (move) => moves.push(move));
-msg.on('router: openAbove', (move) => moves.push(move));
+msg.on('router: pushPage', (move) => moves.push(move));
 
 const groups = `${paths.message.getMessageGroup}U1`;
 beforeEach(() => {
@@ -32,7 +32,7 @@ test('handles each notification once, and only after the user has agreed to noti
       },
     },
   });
-  const { asked } = platform({ [groups]: { data: [] } });
+  const { requests } = mockPlatform({ [groups]: { data: [] } });
   const notify = (notificationEventType: string, extras?: object) =>
     listeners.forEach((listener) => listener({ notificationEventType, extras }));
 
@@ -44,7 +44,7 @@ test('handles each notification once, and only after the user has agreed to noti
 
   notify('notificationOpened');
   notify('notificationArrived', { BusinessType: 'waybill' });
-  expect([moves, asked]).toEqual([[], []]);
+  expect([moves, requests]).toEqual([[], []]);
 
   // A notification that started the app waits for the home page, which replaces all other pages.
   notify('notificationOpened', { BusinessType: 'waybill' });
@@ -105,18 +105,18 @@ test.each([
 );
 
 test('reloads the messages when the network is back, but not before the address of the platform is known', async () => {
-  const { asked } = platform({ [groups]: { data: [] } });
+  const { requests } = mockPlatform({ [groups]: { data: [] } });
   const stop = watchAppResume();
   config.host = '';
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   config.host = 'https://platform/';
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '0' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
 
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(asked.map(([path]) => path)).toEqual([groups]);
+  expect(requests.map(([path]) => path)).toEqual([groups]);
   stop();
 });
 
@@ -131,7 +131,7 @@ test.each([
     return { remove() {} };
   });
   const identity = paths.passport.listModSysByUserId;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [groups]: { data: [] },
     [identity]: { success: false, msg: '' },
     [paths.message.costVerifyNotice]: { data: [] },
@@ -150,13 +150,13 @@ test.each([
   jest.advanceTimersByTime(away);
   change('active');
   await jest.advanceTimersByTimeAsync(100);
-  expect(asked.some(([path]) => path === identity)).toBe(learns);
-  expect(asked.some(([path]) => path === paths.user.getOperation)).toBe(away > 60_000);
+  expect(requests.some(([path]) => path === identity)).toBe(learns);
+  expect(requests.some(([path]) => path === paths.user.getOperation)).toBe(away > 60_000);
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 1 : 0);
   await jest.advanceTimersByTimeAsync(180_000);
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);
-  expect(asked).toContainEqual([paths.home.checkVersion, expect.anything()]);
+  expect(requests).toContainEqual([paths.home.checkVersion, expect.anything()]);
   // The user did not start these requests, so their failures are not shown.
   expect(told).not.toHaveBeenCalled();
   stop();

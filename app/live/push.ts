@@ -1,5 +1,5 @@
 import { push, type PushNotification } from '@/app/host';
-import { type Held, msg, type RouteName } from '@/app/navigation';
+import { msg, type RouteName, type Task } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /** The pages that can be open before the home page, which then replaces them all. */
@@ -19,7 +19,7 @@ let user: string | undefined;
  * The tasks that are running. A notification opens its page only after they have ended, because they may still open and
  * close pages.
  */
-const presses = new Set<Held['work']>();
+const presses = new Set<Task['finished']>();
 
 function openWaiting() {
   if (!isAtHome || presses.size || !waiting) return;
@@ -35,13 +35,13 @@ function comeHome() {
   user = userId ?? user;
 }
 
-function waitFor({ work }: Held) {
-  presses.add(work);
+function waitFor({ finished }: Task) {
+  presses.add(finished);
   const end = () => {
-    presses.delete(work);
+    presses.delete(finished);
     openWaiting();
   };
-  work.then(end);
+  finished.then(end);
 }
 
 function handle({ notificationEventType, extras }: PushNotification) {

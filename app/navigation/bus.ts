@@ -35,10 +35,10 @@ export type MessageBoxBigProps = {
 export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | null; style?: StyleProp<ViewStyle> };
 
 /** A task that a page waits for. Once it is cancelled, replies that arrive for it have no effect. */
-export type Held = {
+export type Task = {
   /** Resolves when the task has ended, failed or been cancelled. Never rejects. */
-  work: Promise<unknown>;
-  givenUp: AbortController;
+  finished: Promise<unknown>;
+  controller: AbortController;
   /** Steps that the user can cancel without leaving the page, such as uploads (see `cancellable`). */
   uploads: Set<AbortController>;
 };
@@ -51,7 +51,7 @@ export type RootEvents = {
   'app:messageBox': { isVisible: boolean } & MessageBoxProps;
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
-  'app:hold': Held;
+  'app:hold': Task;
   /** The session ends: the user logs out, the session has expired, or another user logs in. */
   'app:sessionEnds': undefined;
   /** The user has left before the result of a task was known, so lists may be outdated. */
@@ -69,11 +69,11 @@ export type RootEvents = {
   /** The focused page is reloading its data because of a change. */
   'app:renewing': Promise<unknown>;
   'router: goToNext': { routeName: string } & AnyParams;
-  'router: leaveFor': { routeName: string } & AnyParams;
+  'router: closeAndGoTo': { routeName: string } & AnyParams;
   'router: home': { tabs: string[] };
-  'router: goOnTo': { routeName: string; rather?: string };
-  'router: openAbove': { routeName: string } & AnyParams;
-  'router: openAnew': { routeName: string } & AnyParams;
+  'router: closeFlowAndGoTo': { routeName: string; rather?: string };
+  'router: pushPage': { routeName: string } & AnyParams;
+  'router: closeOlderAndOpen': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;
   'router: backToTop': AnyParams | undefined;

@@ -7,7 +7,7 @@ import { useLatest } from '@/app/host';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
-import { asRefetch, isRefetch, quietly, withPageLock } from './tasks';
+import { isRefetch, runAsRefetch, runInBackground, withPageLock } from './tasks';
 
 type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
@@ -67,11 +67,13 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
 // further down the stack.
 
 /** Listens for a signal on the emitter. Every listener gets it. */
-export const useEvent = <Name extends keyof DeviceEvents>(name: Name, handler: (payload: DeviceEvents[Name]) => void) =>
-  useListener(device, name, handler as AnyHandler);
+export const useDeviceEvent = <Name extends keyof DeviceEvents>(
+  name: Name,
+  handler: (payload: DeviceEvents[Name]) => void,
+) => useListener(device, name, handler as AnyHandler);
 
 /** Listens for a result on the emitter. Only the newest listener gets it. */
-export const useResult = <Name extends keyof DeviceEvents>(
+export const useDeviceResult = <Name extends keyof DeviceEvents>(
   name: Name,
   handler: (payload: DeviceEvents[Name]) => void,
 ) => useTopListener(device, 'device', name, handler as AnyHandler);
@@ -85,7 +87,7 @@ export const useBusResult = <Name extends keyof BusEvents>(name: Name, handler: 
   useTopListener(bus, 'bus', name, handler as AnyHandler);
 
 /** Sends an event to other pages through the emitter. For the bus, call `msg.emit`. */
-export function sendEvent<Name extends keyof DeviceEvents>(
+export function sendDeviceEvent<Name extends keyof DeviceEvents>(
   name: Name,
   ...[payload]: undefined extends DeviceEvents[Name] ? [payload?: DeviceEvents[Name]] : [payload: DeviceEvents[Name]]
 ) {
@@ -102,7 +104,7 @@ export function useOnFocus(handler: () => void) {
     const arrive = () => {
       if (inFront) return;
       inFront = true;
-      if (wasThere) asRefetch(latest.current);
+      if (wasThere) runAsRefetch(latest.current);
       else latest.current();
       wasThere = true;
     };
@@ -114,18 +116,18 @@ export function useOnFocus(handler: () => void) {
 
 /**
  * Calls the handler when the user returns to the app after more than a minute, if this page is focused. Data from
- * `useFresh`, `useServerData` or the lists reloads without this hook.
+ * `useReloadOnFocus`, `useServerData` or the lists reloads without this hook.
  */
-export function useOnReturn(handler: () => unknown) {
+export function useOnAppReturn(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
-  useListener(bus, 'app:returned', () => navigation?.isFocused() !== false && quietly(handler));
+  useListener(bus, 'app:returned', () => navigation?.isFocused() !== false && runInBackground(handler));
 }
 
 /**
  * Calls `look` after each change that the user makes in the app, when they return to the app, and when the network is
  * back. Returns an unsubscribe function.
  */
-export function afterChanges(look: () => void) {
+export function watchChanges(look: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   const lookSoon = () => {
     clearTimeout(timer);
@@ -143,7 +145,7 @@ export function afterChanges(look: () => void) {
  * Keeps the page locked during a reload, too: after a tap has changed something, the page stays locked until the user
  * can see the new state.
  */
-export function tellRenewal(renewal: unknown) {
+export function reportReload(renewal: unknown) {
   if (renewal instanceof Promise) msg.emit('app:renewing', renewal);
 }
 
@@ -151,29 +153,29 @@ export function tellRenewal(renewal: unknown) {
  * Calls the handler after each change that is made while the page is focused, and when the network is back. If a tap
  * made the change, the page stays locked until the handler's promise settles.
  */
-export function useAfterChanges(handler: () => unknown) {
+export function useOnChange(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
   const latest = useLatest(handler);
   useEffect(
-    () => afterChanges(() => navigation?.isFocused() !== false && tellRenewal(latest.current())),
+    () => watchChanges(() => navigation?.isFocused() !== false && reportReload(latest.current())),
     [navigation, latest],
   );
 }
 
 /**
  * Calls `load` when the page opens or regains focus, and after each change while it is focused. The reloads run in the
- * background (see `quietly`). `useServerData` and the lists do all this automatically.
+ * background (see `runInBackground`). `useServerData` and the lists do all this automatically.
  */
-export function useFresh(load: () => unknown) {
+export function useReloadOnFocus(load: () => unknown) {
   const isOld = useRef(false);
   useListener(bus, 'app:changed', () => (isOld.current = true));
   function renew() {
-    const renewal = isRefetch() ? quietly(load) : load();
-    if (isOld.current) tellRenewal(renewal);
+    const renewal = isRefetch() ? runInBackground(load) : load();
+    if (isOld.current) reportReload(renewal);
     isOld.current = false;
   }
   useOnFocus(renew);
-  useAfterChanges(() => asRefetch(renew));
+  useOnChange(() => runAsRefetch(renew));
 }
 
 /** Calls the handler every `milliseconds` while the page is mounted. `null` stops it. */
@@ -181,7 +183,7 @@ export function useInterval(handler: () => void, milliseconds: number | null) {
   const latest = useLatest(handler);
   useEffect(() => {
     if (milliseconds === null) return;
-    const timer = setInterval(() => asRefetch(latest.current), milliseconds);
+    const timer = setInterval(() => runAsRefetch(latest.current), milliseconds);
     return () => clearInterval(timer);
   }, [milliseconds, latest]);
 }

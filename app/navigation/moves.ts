@@ -18,32 +18,32 @@ export function goTo<Name extends RouteName>(routeName: Name, ...[params]: Param
 }
 
 /** Opens a route whose name comes from the platform (a menu entry, a message). */
-export function goToNamed(routeName: string, params?: AnyParams) {
+export function goToByName(routeName: string, params?: AnyParams) {
   msg.emit('router: goToNext', { ...params, routeName });
 }
 
 /**
  * Closes the focused page and opens the next one, so that the user can't go back to a form that was already submitted.
  */
-export function leaveFor<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
-  msg.emit('router: leaveFor', { ...(params as AnyParams), routeName });
+export function closeAndGoTo<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: closeAndGoTo', { ...(params as AnyParams), routeName });
 }
 
 /**
  * Opens a new page, even if a page with the same name is already open. The focused page keeps what the user has typed,
- * and only going back returns to it. For example, a half-filled form uses `openAbove` to open the list of records. The
+ * and only going back returns to it. For example, a half-filled form uses `pushPage` to open the list of records. The
  * list's button for a new record then opens another, empty form.
  */
-export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
-  msg.emit('router: openAbove', { ...(params as AnyParams), routeName });
+export function pushPage<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: pushPage', { ...(params as AnyParams), routeName });
 }
 
 /**
  * Opens a new page, and closes older ones with the same name. For example, when a form opens its camera, the camera of
  * another form is closed.
  */
-export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
-  msg.emit('router: openAnew', { ...(params as AnyParams), routeName });
+export function closeOlderAndOpen<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: closeOlderAndOpen', { ...(params as AnyParams), routeName });
 }
 
 /**
@@ -56,8 +56,8 @@ export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs 
  * Closes the pages of a finished flow, such as publishing a cargo source, and shows `routeName`. If the page `rather`
  * is open, returns to that page instead.
  */
-export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
-  msg.emit('router: goOnTo', { routeName, rather });
+export const closeFlowAndGoTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>
+  msg.emit('router: closeFlowAndGoTo', { routeName, rather });
 
 export const goBack = () => msg.emit('router: back');
 
@@ -65,13 +65,13 @@ export const goBack = () => msg.emit('router: back');
 export const closePage = (key: string) => msg.emit('router: back', { key });
 
 /** Remounts pages that are open further down the stack. */
-export function refresh(...routeNames: RouteName[]) {
+export function remountPages(...routeNames: RouteName[]) {
   routeNames.forEach((routeName) => msg.emit('router: refreshRoute', { routeName }));
 }
 
 /** Returns to an earlier page and remounts it, for example the list that a form was opened from. */
 export function returnTo<Name extends RouteName>(routeName: Name, params?: Partial<RouteParams[Name]>) {
-  refresh(routeName);
+  remountPages(routeName);
   msg.emit('router: goToNext', { ...(params as AnyParams), routeName });
 }
 

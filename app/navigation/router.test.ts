@@ -15,18 +15,18 @@ test.each<[string, string[], Move, string]>([
     { type: 'go', name: 'B' },
     'A B',
   ],
-  ['leaves a form for the next page', ['A', 'Form'], { type: 'leaveFor', name: 'Result' }, 'A Result'],
-  ['leaves a form for the list below it', ['A', 'List', 'Form'], { type: 'leaveFor', name: 'List' }, 'A List'],
+  ['leaves a form for the next page', ['A', 'Form'], { type: 'closeAndGoTo', name: 'Result' }, 'A Result'],
+  ['leaves a form for the list below it', ['A', 'List', 'Form'], { type: 'closeAndGoTo', name: 'List' }, 'A List'],
   [
     'opens a list on top of a form, even if the list is already open below',
     ['List', 'Form'],
-    { type: 'openAbove', name: 'List' },
+    { type: 'pushPage', name: 'List' },
     'List Form List',
   ],
   [
     'opens a camera on top of its form, and closes the camera of another form',
     ['Form', 'Camera', 'List', 'Other'],
-    { type: 'openAnew', name: 'Camera' },
+    { type: 'closeOlderAndOpen', name: 'Camera' },
     'Form List Other Camera',
   ],
   ['goes back', ['A', 'B', 'C'], { type: 'back' }, 'A B'],
@@ -79,20 +79,32 @@ test.each<[string, string[], Move, string, number]>([
     'Home',
     0,
   ],
-  ['to a tab', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine' }, 'Home', 1],
-  ['to a list that is open below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
-  ['to a new list on top of the home page', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
+  ['to a tab', ['Form', 'Done'], { type: 'closeFlowAndGoTo', name: 'Mine' }, 'Home', 1],
+  [
+    'to a list that is open below',
+    ['List', 'Form', 'Done'],
+    { type: 'closeFlowAndGoTo', name: 'List' },
+    'Home List',
+    0,
+  ],
+  [
+    'to a new list on top of the home page',
+    ['Form', 'Done'],
+    { type: 'closeFlowAndGoTo', name: 'List' },
+    'Home List',
+    0,
+  ],
   [
     'to the preferred page, if it is open below',
     ['Hall', 'Form'],
-    { type: 'goOnTo', name: 'Mine', rather: 'Hall' },
+    { type: 'closeFlowAndGoTo', name: 'Mine', rather: 'Hall' },
     'Home Hall',
     0,
   ],
   [
     'to the usual page, if the preferred one is not open',
     ['Form', 'Done'],
-    { type: 'goOnTo', name: 'Mine', rather: 'Hall' },
+    { type: 'closeFlowAndGoTo', name: 'Mine', rather: 'Hall' },
     'Home',
     1,
   ],
@@ -104,32 +116,32 @@ test.each<[string, string[], Move, string, number]>([
 });
 
 test('a form that opened a list on top of itself can only be reached by going back', () => {
-  const records = nextStack(stack('Home', 'List', 'Form'), { type: 'openAbove', name: 'List' });
+  const records = nextStack(stack('Home', 'List', 'Form'), { type: 'pushPage', name: 'List' });
   const anew = nextStack(records, { type: 'go', name: 'Form' });
   expect(names(anew.routes)).toBe('Home List Form List Form');
   expect(nextStack(records, { type: 'back' })).toEqual(stack('Home', 'List', 'Form'));
-  expect(names(nextStack(anew, { type: 'leaveFor', name: 'List' }).routes)).toBe('Home List');
+  expect(names(nextStack(anew, { type: 'closeAndGoTo', name: 'List' }).routes)).toBe('Home List');
 
-  const others = nextStack(stack('Home', 'Form'), { type: 'openAbove', name: 'Records' });
+  const others = nextStack(stack('Home', 'Form'), { type: 'pushPage', name: 'Records' });
   const drawn = nextStack(others, { type: 'refreshRoute', name: 'Records' });
   expect(names(nextStack(drawn, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
-  const closed = nextStack(drawn, { type: 'openAnew', name: 'Form' });
+  const closed = nextStack(drawn, { type: 'closeOlderAndOpen', name: 'Form' });
   expect(names(closed.routes)).toBe('Home Records Form');
   expect(names(nextStack(closed, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
   // The user opens a new form and then the list, several times. The list must still be on the stack only once.
   const again: Move[] = [
-    { type: 'openAnew', name: 'Form' },
-    { type: 'openAbove', name: 'List' },
+    { type: 'closeOlderAndOpen', name: 'Form' },
+    { type: 'pushPage', name: 'List' },
   ];
-  const fromList = play(records, ...again, ...again, { type: 'openAnew', name: 'Form' });
+  const fromList = play(records, ...again, ...again, { type: 'closeOlderAndOpen', name: 'Form' });
   expect(names(fromList.routes)).toBe('Home List Form');
   expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
 test('a half-filled form stays open while another form with the same route name opens and closes on top of it', () => {
   const about = ['id'];
-  const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
+  const records = play(stack('List', 'Detail', 'Form'), { type: 'pushPage', name: 'Records' });
   const sameForm = play(
     records,
     { type: 'go', name: 'Detail', params: { id: '7' }, about },
@@ -177,7 +189,7 @@ test.each<[string, object, object, boolean]>([
   const before = stack('A', 'Form', 'Messages');
   before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
   const move = { name: 'Form', params: { ...params }, about: ['id', 'data.no'] };
-  for (const type of ['go', 'leaveFor'] as const) {
+  for (const type of ['go', 'closeAndGoTo'] as const) {
     const { routes } = nextStack(before, { type, ...move });
     expect(routes).toEqual([before.routes[0], { name: 'Form', key: expect.stringMatching(/^above /), params: after }]);
     expect(routes[1].key !== 'above 1').toBe(isNew);

@@ -14,11 +14,11 @@ export type About = readonly string[];
 
 export type Move =
   | { type: 'go'; name: string; params?: AnyParams; about?: About }
-  | { type: 'leaveFor'; name: string; params?: AnyParams; about?: About }
+  | { type: 'closeAndGoTo'; name: string; params?: AnyParams; about?: About }
   | { type: 'home'; tabs: string[] }
-  | { type: 'goOnTo'; name: string; rather?: string }
-  | { type: 'openAbove'; name: string; params?: AnyParams }
-  | { type: 'openAnew'; name: string; params?: AnyParams }
+  | { type: 'closeFlowAndGoTo'; name: string; rather?: string }
+  | { type: 'pushPage'; name: string; params?: AnyParams }
+  | { type: 'closeOlderAndOpen'; name: string; params?: AnyParams }
   | { type: 'back'; key?: string }
   | { type: 'reset'; name: string; params?: AnyParams }
   | { type: 'replace'; name: string; count?: number; params?: AnyParams }
@@ -88,7 +88,7 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
 }
 
 /**
- * Whether the next route was opened on top of this one by `openAbove`. The user still needs this page, and can return
+ * Whether the next route was opened on top of this one by `pushPage`. The user still needs this page, and can return
  * to it only by going back.
  */
 const isKept = (routes: StackRoute[], at: number) =>
@@ -101,7 +101,7 @@ function placeOf(routes: StackRoute[], name: string, about?: About, params?: Any
   // all others, such as lists.
   const at = (about ? places.at(-1) : places[0]) ?? -1;
   // Don't return to a page about a record if that would close a half-filled form. For example, the form has opened
-  // Records with `openAbove`, so the stack is List, Detail, Form, Records. If the user now opens a record, it gets a
+  // Records with `pushPage`, so the stack is List, Detail, Form, Records. If the user now opens a record, it gets a
   // new Detail page. If they open the list instead, the app returns to it and closes the form.
   const isBelow = routes.slice(at + 1).some(({ key }) => key.startsWith(above));
   return isBelow && thingIn(params, about) ? -1 : at;
@@ -128,7 +128,7 @@ function goHome(state: StackState, tabs: string[]) {
   return tab ? go(home, tab) : home;
 }
 
-function goOnTo(state: StackState, name: string, rather?: string) {
+function closeFlowAndGoTo(state: StackState, name: string, rather?: string) {
   if (rather && isOpen(state, rather)) return go(state, rather);
   // If the page is not open yet, it opens on top of the home page.
   return go(isOpen(state, name) ? state : homeOf(state), name);
@@ -155,7 +155,7 @@ function replace({ routes }: StackState, name: string, count = 1, params?: AnyPa
 }
 
 /** Opens a new page, and closes older ones with the same name. */
-function openAnew({ routes }: StackState, name: string, params?: AnyParams) {
+function closeOlderAndOpen({ routes }: StackState, name: string, params?: AnyParams) {
   const others = routes.filter((known) => known.name !== name);
   // If a closed page was between two copies of the same list, keep only the newer copy, so that the user leaves the
   // list by going back once.
@@ -180,19 +180,19 @@ export function nextStack(state: StackState, move: Move): StackState {
   switch (move.type) {
     case 'go':
       return go(state, move.name, move.params, move.about);
-    case 'leaveFor':
+    case 'closeAndGoTo':
       return go(back(state), move.name, move.params, move.about);
     case 'home':
       return goHome(state, move.tabs);
-    case 'goOnTo':
-      return goOnTo(state, move.name, move.rather);
-    case 'openAbove':
+    case 'closeFlowAndGoTo':
+      return closeFlowAndGoTo(state, move.name, move.rather);
+    case 'pushPage':
       return withRoutes([
         ...state.routes,
         { ...route(move.name, move.params), key: `${above}${state.routes[state.index].name} ${newKey()}` },
       ]);
-    case 'openAnew':
-      return openAnew(state, move.name, move.params);
+    case 'closeOlderAndOpen':
+      return closeOlderAndOpen(state, move.name, move.params);
     case 'back':
       return back(state, move.key);
     case 'reset':

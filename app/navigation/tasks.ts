@@ -1,6 +1,6 @@
-import { unanswered } from '@/app/utils/noReply';
+import { maybeDoneText } from '@/app/utils/noReply';
 
-import { type Held, msg } from './bus';
+import { msg, type Task } from './bus';
 
 // A tap starts a task: the code that handles the tap, and all requests and async functions that follow from it. By
 // default, a request in a task
@@ -18,40 +18,41 @@ import { type Held, msg } from './bus';
 //   detached          as in the code that calls it                                no
 //
 // - `withoutErrorTip`: the caller handles a missing reply itself, for example by trying again.
-// - `asRefetch`: a page repeats something without a tap, for example every minute or when it regains focus.
-// - `quietly`: nobody waits for the result, for example when a page reloads in the background.
-// - `detached`: the result is needed even if the user cancels the task.
+// - `runAsRefetch`: a page repeats something without a tap, for example every minute or when it regains focus.
+// - `runInBackground`: nobody waits for the result, for example when a page reloads in the background.
+// - `runDetached`: the result is needed even if the user cancels the task.
 //
-// Nested calls add up: `withoutErrorTip(() => asRefetch(ask))` shows no error message and opens no certification page.
+// Nested calls add up: `withoutErrorTip(() => runAsRefetch(ask))` shows no error message and opens no certification
+// page.
 
 /** A cancelled task rejects with this error. Async functions that await the task then stop, too. */
-class GivenUp extends Error {
+class TaskCancelled extends Error {
   name = 'GivenUp';
 }
 
-type Work = Omit<Held, 'work'> & { isRefetch?: boolean; isQuiet?: boolean; isUnattended?: boolean };
+type TaskContext = Omit<Task, 'finished'> & { isRefetch?: boolean; isQuiet?: boolean; isInBackground?: boolean };
 
 /** The task whose code is running now. */
-let present: Work | undefined;
-const fresh = (): Work => ({
-  givenUp: new AbortController(),
+let currentTask: TaskContext | undefined;
+const newTask = (): TaskContext => ({
+  controller: new AbortController(),
   uploads: new Set(),
-  isQuiet: present?.isQuiet,
-  isUnattended: present?.isUnattended,
+  isQuiet: currentTask?.isQuiet,
+  isInBackground: currentTask?.isInBackground,
 });
 
-function runAs<Outcome>(work: Work | undefined, run: () => Outcome) {
-  const before = present;
-  present = work;
+function runInTask<Outcome>(work: TaskContext | undefined, run: () => Outcome) {
+  const before = currentTask;
+  currentTask = work;
   try {
     return run();
   } finally {
-    present = before;
+    currentTask = before;
   }
 }
 
 /** Returns the signal that is aborted when the user cancels the task whose code is running now. */
-export const givenUp = () => present?.givenUp.signal;
+export const cancelSignal = () => currentTask?.controller.signal;
 
 type Steps<Outcome> = Generator<unknown, Outcome, never>;
 
@@ -66,7 +67,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
   body: (this: Self, ...given: Given) => Steps<Outcome>,
 ) =>
   function (this: Self, ...given: Given) {
-    const work = present;
+    const work = currentTask;
     const steps = body.apply(this, given);
     let isOver = false;
     let turn = 0;
@@ -82,19 +83,19 @@ export const followed = <Self, Given extends unknown[], Outcome>(
         const mine = ++turn;
         const on = (next: typeof step) => (result: unknown) => {
           if (mine !== turn) return;
-          if (result instanceof GivenUp) end();
+          if (result instanceof TaskCancelled) end();
           else go(next, result);
         };
         try {
-          const { done, value: awaited } = runAs(work, () => steps[step](value));
+          const { done, value: awaited } = runInTask(work, () => steps[step](value));
           if (!done) Promise.resolve(awaited).then(on('next'), on('throw'));
-          else if (isOver) reject(new GivenUp());
+          else if (isOver) reject(new TaskCancelled());
           else resolve(awaited);
         } catch (error) {
           reject(error);
         }
       }
-      work?.givenUp.signal.addEventListener('abort', end);
+      work?.controller.signal.addEventListener('abort', end);
       go('next');
     });
     return outcome;
@@ -108,27 +109,27 @@ export const followed = <Self, Given extends unknown[], Outcome>(
  * code.
  */
 export function withPageLock<Outcome>(run: () => Outcome) {
-  const held = present && !present.givenUp.signal.aborted ? present : fresh();
-  const work = runAs(held, run);
+  const held = currentTask && !currentTask.controller.signal.aborted ? currentTask : newTask();
+  const work = runInTask(held, run);
   if (!(work instanceof Promise)) return work;
-  // Reject with `GivenUp` if the task is cancelled. The function that awaits `withPageLock` then stops, too, instead of
-  // reporting a failure.
+  // Reject with `TaskCancelled` if the task is cancelled. The function that awaits `withPageLock` then stops, too,
+  // instead of reporting a failure.
   const outcome = new Promise<unknown>((resolve, reject) => {
     function fail(error: unknown) {
       // A cancellation is not an error, even if it comes from another task that this one awaited.
-      if (error instanceof GivenUp) outcome.catch(() => {});
+      if (error instanceof TaskCancelled) outcome.catch(() => {});
       reject(error);
     }
     work.then(resolve, fail);
-    held.givenUp.signal.addEventListener('abort', () => fail(new GivenUp()));
+    held.controller.signal.addEventListener('abort', () => fail(new TaskCancelled()));
   });
   // The rest of the task must not run in the next user's session.
   function endWithSession() {
     // Don't cancel the task that ends the session, such as a logout. And don't cancel a task twice: nested calls of
     // `withPageLock` share one task.
-    if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
-    if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
-    held.givenUp.abort();
+    if (held.controller === currentTask?.controller || held.controller.signal.aborted) return;
+    if (!held.uploads.size) msg.emit('app:tip', { text: maybeDoneText });
+    held.controller.abort();
   }
   const stop = msg.listen({ 'app:sessionEnds': endWithSession });
   work.then(stop, stop);
@@ -136,9 +137,9 @@ export function withPageLock<Outcome>(run: () => Outcome) {
   // nothing would report them.
   const end = new Promise<unknown>((resolve) => {
     work.then(resolve, resolve);
-    held.givenUp.signal.addEventListener('abort', resolve);
+    held.controller.signal.addEventListener('abort', resolve);
   });
-  msg.emit('app:hold', { ...held, work: end });
+  msg.emit('app:hold', { ...held, finished: end });
   return outcome as Outcome;
 }
 
@@ -146,12 +147,13 @@ export function withPageLock<Outcome>(run: () => Outcome) {
  * Runs code that a page repeats without a tap, for example when it regains focus. The code continues even if the user
  * cancels the task that started it.
  */
-export const asRefetch = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isRefetch: true }, run);
-export const isRefetch = () => Boolean(present?.isRefetch);
+export const runAsRefetch = <Outcome>(run: () => Outcome) => runInTask({ ...newTask(), isRefetch: true }, run);
+export const isRefetch = () => Boolean(currentTask?.isRefetch);
 
 /** Shows no error message if a request in `run` gets no reply. */
-export const withoutErrorTip = <Outcome>(run: () => Outcome) => runAs({ ...(present ?? fresh()), isQuiet: true }, run);
-export const hidesErrorTip = () => Boolean(present?.isQuiet);
+export const withoutErrorTip = <Outcome>(run: () => Outcome) =>
+  runInTask({ ...(currentTask ?? newTask()), isQuiet: true }, run);
+export const hidesErrorTip = () => Boolean(currentTask?.isQuiet);
 
 /**
  * Runs code that nobody waits for, such as the reload of an open page. If the network hangs, its requests make way for
@@ -160,26 +162,26 @@ export const hidesErrorTip = () => Boolean(present?.isQuiet);
  * Don't change anything on the platform here: `api` does not send such a request, and returns a failure with code 0.
  * The only exceptions are changes marked "quiet" in app/api/tables, such as a logout.
  */
-export const quietly = <Outcome>(run: () => Outcome) =>
-  runAs({ ...fresh(), isRefetch: true, isQuiet: true, isUnattended: true }, run);
-export const isUnattended = () => Boolean(present?.isUnattended);
+export const runInBackground = <Outcome>(run: () => Outcome) =>
+  runInTask({ ...newTask(), isRefetch: true, isQuiet: true, isInBackground: true }, run);
+export const isInBackground = () => Boolean(currentTask?.isInBackground);
 
 /**
  * Runs code that continues even if the user cancels the task that started it, for example to load the data of a page
  * that has just opened.
  */
-export const detached = <Outcome>(run: () => Outcome) =>
-  isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);
+export const runDetached = <Outcome>(run: () => Outcome) =>
+  isRefetch() ? runAsRefetch(run) : runInTask(hidesErrorTip() ? newTask() : undefined, run);
 
 /**
  * Runs a step that the user can cancel without leaving the page: reading or sending a file, or loading what a form
  * needs.
  */
 export async function cancellable<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
-  const work = present;
+  const work = currentTask;
   const stop = new AbortController();
   work?.uploads.add(stop);
-  work?.givenUp.signal.addEventListener('abort', () => stop.abort());
+  work?.controller.signal.addEventListener('abort', () => stop.abort());
   try {
     return await send(stop);
   } finally {

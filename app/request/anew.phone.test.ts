@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 
 import { config } from '@/app/config';
 import { readDocument } from '@/app/host/views/documents/readDocument';
-import { atEnd } from '@/test/undo';
+import { addCleanup } from '@/test/undo';
 
 import { fetchGet } from '.';
 
@@ -13,7 +13,7 @@ test('on phones, replies and contracts never come from the cache', async () => {
     asked.push([url, headers['cache-control']]);
     reply.end('{"success":true}');
   });
-  atEnd(() => void server.close());
+  addCleanup(() => void server.close());
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   config.host = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
 

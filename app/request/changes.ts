@@ -6,9 +6,9 @@ let count = 0;
  * How often something on the platform has changed, or may have changed, since the app started. Data that was requested
  * before the last change is outdated.
  */
-export const changesSoFar = () => count;
+export const changeCount = () => count;
 
-export function noteChange() {
+export function reportChange() {
   count++;
   msg.emit('app:changed');
 }

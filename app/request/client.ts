@@ -9,14 +9,14 @@ import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { hasSucceeded, isReply, replyCodes } from '@/app/utils/isReply';
 import { kindsByName } from '@/app/utils/kindsByName';
-import { noReply, unanswered } from '@/app/utils/noReply';
+import { maybeDoneText, noReplyText } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
-import { noteChange } from './changes';
-import { readClock } from './clock';
+import { reportChange } from './changes';
+import { syncClock } from './clock';
 import { lowPriority } from './lowPriority';
 import type { ServerReply } from './reply';
-import { events, expiredText, tellExpired } from './session';
+import { events, expiredText, showExpired } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -118,7 +118,7 @@ function watchSession({ code, data }: ServerReply, request: InternalAxiosRequest
     if (!request.isRefetch) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }
-  if (code === replyCodes.expired && !isOutdated(request)) tellExpired();
+  if (code === replyCodes.expired && !isOutdated(request)) showExpired();
 }
 
 /** Whether the platform may have made the change even though the request failed. Only a refusal rules that out. */
@@ -129,9 +129,9 @@ const mayHaveChanged = ({ config, response }: AxiosError) =>
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
 async function textFor(error: Error) {
-  if (axios.isAxiosError(error) && mayHaveChanged(error)) return unanswered;
+  if (axios.isAxiosError(error) && mayHaveChanged(error)) return maybeDoneText;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
-  if (error.message === 'Network Error') return (await netState()).isConnected ? noReply : '网络异常！';
+  if (error.message === 'Network Error') return (await netState()).isConnected ? noReplyText : '网络异常！';
   if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;
   return error.message;
 }
@@ -175,14 +175,14 @@ async function readRefusal(error: AxiosError) {
 // so that the error handler of the next one gets it.
 client.interceptors.response.use((response) => {
   if (isReply(response.data)) return response;
-  throw new AxiosError(noReply, undefined, response.config, response.request);
+  throw new AxiosError(noReplyText, undefined, response.config, response.request);
 }, readRefusal);
 
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {
     noLongerWaiting(response.config);
-    readClock(response.headers.date);
-    if (response.config.isChange) noteChange();
+    syncClock(response.headers.date);
+    if (response.config.isChange) reportChange();
     withoutNulls(response.data);
     kindsByName(response.data);
     giveResult(response.data);
@@ -190,7 +190,7 @@ client.interceptors.response.use(
     return response;
   },
   async (error: Error) => {
-    if (axios.isAxiosError(error) && error.config?.isChange) noteChange();
+    if (axios.isAxiosError(error) && error.config?.isChange) reportChange();
     if (axios.isCancel(error)) return new Promise(() => {});
     if (axios.isAxiosError(error)) {
       noLongerWaiting(error.config);

@@ -2,7 +2,7 @@
 let lead = 0;
 
 /** Reads the `Date` header of a reply, which a browser may hide. */
-export function readClock(date: unknown) {
+export function syncClock(date: unknown) {
   const told = Date.parse(String(date));
   if (told) lead = told - Date.now();
 }

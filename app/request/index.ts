@@ -1,15 +1,15 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { givenUp, hidesErrorTip, isRefetch, isUnattended } from '@/app/navigation';
+import { cancelSignal, hidesErrorTip, isInBackground, isRefetch } from '@/app/navigation';
 
 import { client } from './client';
 import type { ServerReply } from './reply';
 
-export { changesSoFar, noteChange } from './changes';
+export { changeCount, reportChange } from './changes';
 export { platformTime } from './clock';
 export { lowPriority } from './lowPriority';
 export { failureOf, findLostReply, type FullReply, requireData, type ServerReply, successReply } from './reply';
-export { logInAnew, onSessionEvents, tellExpired } from './session';
+export { endSession, onSessionEvents, showExpired } from './session';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;
@@ -20,9 +20,9 @@ type Fields = Record<string, unknown>;
  * and its late reply still reloads the page that is open by then.
  */
 function ask<Data>(request: Options) {
-  const asker = givenUp();
+  const asker = cancelSignal();
   const signal = request.isChange ? undefined : asker;
-  const manner = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isUnattended: isUnattended() };
+  const manner = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isUnattended: isInBackground() };
   return client.request<ServerReply<Data>>({ asker, signal, ...manner, ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;

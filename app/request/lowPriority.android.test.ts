@@ -1,6 +1,6 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
-import { asRefetch, quietly, withoutErrorTip } from '@/app/navigation';
+import { runAsRefetch, runInBackground, withoutErrorTip } from '@/app/navigation';
 import { createCashierRequest } from '@/cashier-desk/request';
 
 import { fetchGet, lowPriority, uploadImage } from '.';
@@ -43,20 +43,20 @@ function android(millisecondsFor: (url: string) => number) {
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-const news = () => Array.from({ length: 11 }, () => quietly(() => fetchGet('news')));
+const news = () => Array.from({ length: 11 }, () => runInBackground(() => fetchGet('news')));
 
 test.each([
   ['a tap', () => fetchGet('awaited')],
   [
     'loading the home page or the result of a fuel payment',
-    () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited'))),
+    () => runAsRefetch(() => withoutErrorTip(() => fetchGet('awaited'))),
   ],
   ['a payment', () => desk.post('awaited')],
   ['a photo upload', () => uploadImage('awaited', 'file:///a.png')],
 ])('if the network hangs, %s does not wait for background requests', async (_, ask) => {
   const times = { first: 3000, news: Infinity, awaited: 100 };
   android((url) => times[url.split('/').at(-1) as keyof typeof times]);
-  const first = quietly(() => fetchGet('first'));
+  const first = runInBackground(() => fetchGet('first'));
   const lost = Promise.allSettled(news());
   await jest.advanceTimersByTimeAsync(100);
   const reply = ask();

@@ -1,7 +1,7 @@
 import axios, { type AxiosAdapter, AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { isOwnServer } from '@/app/host/views/addresses';
-import { noReply } from '@/app/utils/noReply';
+import { noReplyText } from '@/app/utils/noReply';
 
 /**
  * If no request ends within this many milliseconds, the network is considered to be hanging. On a slow network, a reply
@@ -30,7 +30,7 @@ const sendOwn: AxiosAdapter = async (request) => {
   try {
     return await send({ ...request, signal: stop.signal });
   } catch (error) {
-    throw axios.isCancel(error) && !request.signal?.aborted ? new AxiosError(noReply, undefined, request) : error;
+    throw axios.isCancel(error) && !request.signal?.aborted ? new AxiosError(noReplyText, undefined, request) : error;
   } finally {
     own.delete(stop);
   }
@@ -53,8 +53,8 @@ function prepareForBrowser(request: InternalAxiosRequestConfig) {
 }
 
 /**
- * Cancels background requests (see `quietly`) if the network hangs while the user is waiting for another request.
- * Phones send only four or five requests to one host at a time, so the user's request may be queued behind the
+ * Cancels background requests (see `runInBackground`) if the network hangs while the user is waiting for another
+ * request. Phones send only four or five requests to one host at a time, so the user's request may be queued behind the
  * background ones.
  */
 export const lowPriority: AxiosAdapter = async (request) => {

@@ -1,4 +1,4 @@
-import { noReply } from '@/app/utils/noReply';
+import { noReplyText } from '@/app/utils/noReply';
 
 type Success<Data> = { success: true; code: number; msg: string; data: Data };
 type Failure<Data> = { success: false; code: number; msg: string; data?: Data };
@@ -15,7 +15,7 @@ export const successReply = <Data>(data: Data): Success<Data> => ({ success: tru
 export const failureOf = (error: unknown): FullReply<never> => ({
   success: false,
   code: 0,
-  msg: (error as { msg?: string } | undefined)?.msg || noReply,
+  msg: (error as { msg?: string } | undefined)?.msg || noReplyText,
 });
 
 /**

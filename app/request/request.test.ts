@@ -7,10 +7,10 @@ import { DataModule, mockHost } from '@/app/host';
 import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { createCashierRequest } from '@/cashier-desk/request';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import {
-  changesSoFar,
+  changeCount,
   fetchGet,
   fetchPost,
   fetchPostUrl,
@@ -52,7 +52,7 @@ test.each([
   ],
   ['a token that was stored as JSON inside JSON', { token_id: '"abc"' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
 ])('sends the right session headers for %s', async (_, stored, session) => {
-  platform({ 'shop//api/goods': {} });
+  mockPlatform({ 'shop//api/goods': {} });
   for (const [name, value] of Object.entries(stored)) AsyncStorage.setItem(name, value);
   await fetchGet('shop//api/goods', { x: 1 });
 
@@ -67,7 +67,7 @@ test.each([
 });
 
 test('in browsers, a contract on another server is requested without `Cache-Control`', async () => {
-  platform({ 'contract.pdf': '%PDF' });
+  mockPlatform({ 'contract.pdf': '%PDF' });
   const { config: request } = await axios.get('https://elsewhere/contract.pdf');
   // That server may not allow this header.
   expect(request.headers.has('Cache-Control')).toBe(false);
@@ -78,7 +78,7 @@ test.each([
   ['the platform itself, which may not allow these headers', 'https://platform', 0, 0],
 ])('in browsers, changes have unique ids, and no read waits for another: %s', async (_, host, changes, reads) => {
   config.host = `${host}/`;
-  platform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
+  mockPlatform({ x: {}, [paths.cashier.atOncePayV2]: {}, [paths.cashier.checkBankCard]: {} });
   const desk = createCashierRequest({ baseUrl: host, token: 'T', adapter: client.defaults.adapter as never }, phone);
   const change = () => fetchPost('x', {}, { isChange: true });
   const pay = () => desk.post(paths.cashier.atOncePayV2);
@@ -100,7 +100,7 @@ test.each([
 });
 
 test('joins lists in the query with commas and leaves out null', async () => {
-  platform({ x: {} });
+  mockPlatform({ x: {} });
   await fetchGet('x', { coos: [1, 3], status: '0,4', none: [], carNo: null });
   expect(decodeURIComponent(axios.getUri(sent))).toBe('https://platform/x?coos=1,3&status=0,4&none=');
 });
@@ -113,7 +113,7 @@ test.each([
   ['any other error', new Error('too large'), true, 'too large'],
 ])('if a request fails, shows one error message and returns a failure: %s', async (_, failure, isConnected, text) => {
   mockHost({ netState: async () => ({ isConnected }) });
-  platform({ [paths.home.findDefContentInfo]: failure });
+  mockPlatform({ [paths.home.findDefContentInfo]: failure });
   const reply = await api.home.findDefContentInfo();
   expect(reply).toMatchObject({ success: false, code: 0, msg: text });
   expect(tips).toEqual([text]);
@@ -126,11 +126,11 @@ test.each([
   ['a gateway reports a timeout, so the app warns that the change may have been made', 504, true],
   ['the platform refuses the change, so no warning is needed', 403, false],
 ])('any failed change makes open pages reload: %s', async (_, failure, maybe) => {
-  platform({ x: failure });
-  const before = changesSoFar();
+  mockPlatform({ x: failure });
+  const before = changeCount();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
   expect(String(tips).includes('可能已经办理成功')).toBe(maybe);
-  expect(changesSoFar()).toBe(before + 1);
+  expect(changeCount()).toBe(before + 1);
 });
 
 test.each([
@@ -139,7 +139,7 @@ test.each([
   ['an empty body', ''],
 ])('%s with status 200 does not count as a reply from the platform', async (_, body) => {
   mockHost({ filePart: async () => new File([], 'image.png') });
-  platform({ x: body, [`${paths.files.upload}upload`]: body });
+  mockPlatform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
   expect(tips).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
@@ -148,7 +148,7 @@ test.each([
 
 test.each([undefined, null, 0, '0'])('a refusal counts as a reply, even if its code is %j', async (code) => {
   const refusal = { success: false, msg: '账户余额不足' };
-  platform({ x: { ...refusal, code } });
+  mockPlatform({ x: { ...refusal, code } });
   const reply = await fetchGet('x');
   expect(reply).toMatchObject(refusal);
   expect([reply.code, findLostReply(reply)]).toEqual([expect.any(Number), undefined]);
@@ -157,7 +157,7 @@ test.each([undefined, null, 0, '0'])('a refusal counts as a reply, even if its c
 test('a reply that reports its result only through `code` has `success`, too', async () => {
   mockHost({ filePart: async () => new File([], 'image.png') });
   const reply = { success: undefined, code: '200', data: { localId: '42' } };
-  platform({ x: reply, y: { ...reply, code: 1001 }, list: [], [`${paths.files.upload}upload`]: reply });
+  mockPlatform({ x: reply, y: { ...reply, code: 1001 }, list: [], [`${paths.files.upload}upload`]: reply });
   expect(await fetchGet('x')).toMatchObject({ success: true, code: 200 });
   expect(await fetchGet('y')).toMatchObject({ success: false, code: 1001 });
   expect(await fetchGet('list')).toEqual([]);
@@ -165,13 +165,13 @@ test('a reply that reports its result only through `code` has `success`, too', a
 });
 
 test('a success without the required data counts as no reply', async () => {
-  platform({ x: { data: null }, y: { data: 0 } });
+  mockPlatform({ x: { data: null }, y: { data: 0 } });
   expect(await requireData(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });
   expect(await requireData(fetchGet('y'))).toMatchObject({ success: true, data: 0 });
 });
 
 test('removes null fields from records, so that default values apply', async () => {
-  platform({
+  mockPlatform({
     x: { data: { list: [{ id: 1, name: null, files: null }, null], total: null } },
     y: { data: null, msg: null },
   });
@@ -188,7 +188,7 @@ test.each([
     const ended = jest.fn();
     onSessionEvents({ ended });
     AsyncStorage.setItem('token_id', 'old');
-    platform({ [path]: answer });
+    mockPlatform({ [path]: answer });
     expect(await fetchPost(path)).toMatchObject({ success: false, code: 401, msg: text });
     expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
     expect(ended).not.toHaveBeenCalled();
@@ -210,8 +210,8 @@ test.each([
   "after the HTTP status 401, the app requests the user's record to check the session: %s",
   async (_, record, hasEnded) => {
     AsyncStorage.setItem('token_id', 'old');
-    const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
-    const looks = () => asked.filter(([path]) => path === paths.user.getUserInfo).length;
+    const { requests } = mockPlatform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
+    const looks = () => requests.filter(([path]) => path === paths.user.getUserInfo).length;
     const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
     const refused = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
     const outcome = hasEnded ? refused : { status: 'rejected' };
@@ -229,12 +229,12 @@ test('a late reply to the check of the previous session does not affect the new 
   let answer = (_: number) => {};
   const late = new Promise<number>((resolve) => (answer = resolve));
   AsyncStorage.setItem('token_id', 'old');
-  const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: () => late });
+  const { requests } = mockPlatform({ x: 401, y: 401, [paths.user.getUserInfo]: () => late });
   const former = fetchGet('x');
-  await waitFor(() => expect(asked).toHaveLength(2));
+  await waitFor(() => expect(requests).toHaveLength(2));
   AsyncStorage.setItem('token_id', 'new');
   const present = fetchGet('y').catch(() => 'failed');
-  await waitFor(() => expect(asked).toHaveLength(3));
+  await waitFor(() => expect(requests).toHaveLength(3));
   answer(401);
   expect([(await former).msg, await present, box]).toEqual(['', 'failed', undefined]);
 });
@@ -244,7 +244,7 @@ test("a login in another browser tab survives the end of this tab's session", as
   onSessionEvents({ ended });
   mockHost({ hotUpdate: { renewPage } });
   AsyncStorage.setItem('token_id', 'old');
-  platform({ x: { success: false, code: 401 } });
+  mockPlatform({ x: { success: false, code: 401 } });
   await fetchPost('x');
   localStorage.setItem('token_id', '"new"');
   box?.okFn?.();
@@ -261,14 +261,14 @@ test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { 
       return refusal;
     };
     AsyncStorage.setItem('token_id', 'old');
-    platform({ x: late });
+    mockPlatform({ x: late });
     expect((await fetchPost('x')).msg).toBe('');
     expect([box, tips, moves, certificationDemanded.mock.calls]).toEqual([undefined, [], [], []]);
   },
 );
 
 test('a login that is refused with an HTTP status fails, but is not reported as an expired session', async () => {
-  platform({ [paths.user.loginPwd]: 401 });
+  mockPlatform({ [paths.user.loginPwd]: 401 });
   expect(await api.user.loginPwd()).toMatchObject({ success: false, code: 0 });
   expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
@@ -277,7 +277,7 @@ test('opens the certification page if the platform demands certification', async
   const certificationDemanded = jest.fn();
   onSessionEvents({ certificationDemanded });
   const steps = { all_process: ['car'], need_do: [] };
-  platform({ bare: { success: false, code: 1001 }, full: { success: false, code: 1001, data: steps } });
+  mockPlatform({ bare: { success: false, code: 1001 }, full: { success: false, code: 1001, data: steps } });
   await fetchGet('bare');
   expect(certificationDemanded).not.toHaveBeenCalled();
   await fetchGet('full');
@@ -288,7 +288,7 @@ test('opens the certification page if the platform demands certification', async
 test('with `cancelDuplicated`, only the newer of two identical requests resolves', async () => {
   let release = () => {};
   const held = new Promise<object>((resolve) => (release = () => resolve({ data: 'reply' })));
-  const { asked } = platform({ search: () => held });
+  const { requests } = mockPlatform({ search: () => held });
   const heard: string[] = [];
   const ask = (name: string, body: object) =>
     fetchPost('search', body, { cancelDuplicated: true }).then(() => heard.push(name));
@@ -298,19 +298,19 @@ test('with `cancelDuplicated`, only the newer of two identical requests resolves
   await Promise.all(others);
   expect(heard.sort()).toEqual(['new', 'other']);
   expect(tips).toEqual([]);
-  expect(asked.length).toBeGreaterThan(1);
+  expect(requests.length).toBeGreaterThan(1);
 });
 
 test("writes a failed request to the phone's log, but without its query", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  platform({ x: 502 });
+  mockPlatform({ x: 502 });
   await expect(fetchPostUrl('x', { mobile: '13800000001' })).rejects.toThrow();
   expect(warn.mock.calls).toEqual([['No reply to post https://platform/x: Request failed with status code 502']]);
   warn.mockRestore();
 });
 
 test('encodes the fields in the query, and sends them unchanged in the body', async () => {
-  platform({ x: {} });
+  mockPlatform({ x: {} });
   await fetchPostUrl('x', { page: 1, name: '沪A&B=1' });
   expect(sent.url).toBe('https://platform/x?page=1&name=%E6%B2%AAA%26B%3D1');
   expect(JSON.parse(sent.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
@@ -319,7 +319,7 @@ test('encodes the fields in the query, and sends them unchanged in the body', as
 test('an upload without a reply eventually fails, so that the app is not blocked forever', async () => {
   jest.useFakeTimers();
   mockHost({ filePart: async () => new File([], 'image.png') });
-  platform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });
+  mockPlatform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });
   const failed = expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
   await jest.advanceTimersByTimeAsync(180_000);
   await failed;
@@ -332,7 +332,7 @@ test("uploads a video with its file type and the user's id", async () => {
   const names: string[] = [];
   mockHost({ filePart: (_path: string, name: string) => (names.push(name), part) });
   const send = jest.spyOn(axios, 'post');
-  platform({ [`${paths.files.upload}upload`]: { data: { localId: '42' } } });
+  mockPlatform({ [`${paths.files.upload}upload`]: { data: { localId: '42' } } });
 
   expect(await uploadVideo('upload?dirName=app', undefined, 'blob:1')).toMatchObject({ data: { localId: '42' } });
   expect(names).toEqual(['video.mp4']);

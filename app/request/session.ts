@@ -14,7 +14,7 @@ export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, cer
 export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
 
 /** Ends the session, whatever the reason, and leaves only the login page open. */
-export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
+export function endSession(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   events.ended();
   // Sheets and dialogs that the page has opened would cover the login page.
   hideOverlay();
@@ -27,7 +27,7 @@ export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
 export const expiredText = '您的账号信息已失效，请登录';
 
 /** Tells the user that the session has expired; "确定" leads to the login page. */
-export const tellExpired = () =>
+export const showExpired = () =>
   messageBox({
     title: '异常警告',
     text: expiredText,
@@ -35,6 +35,6 @@ export const tellExpired = () =>
     okFn: () => {
       // Another tab has a new session. After a reload, this tab uses it, too.
       if (AsyncStorage.isSessionReplaced()) return hotUpdate.renewPage();
-      logInAnew('Error');
+      endSession('Error');
     },
   });

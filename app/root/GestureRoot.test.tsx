@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { Check, TextInput, Touchable } from '@/common';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { GestureRoot } from './GestureRoot';
 
 test('the space key ticks the focused option, and does not scroll the page', () => {
   const done: string[] = [];
-  show(() => (
+  renderPage(() => (
     <GestureRoot>
       <Touchable accessibilityRole="radio" onPress={() => done.push('row')}>
         <Check label="同意" onCheck={() => done.push('box')} />

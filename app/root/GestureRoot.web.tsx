@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { tapGuard } from '@/app/host';
+import { createTapGuard } from '@/app/host';
 
 function guardTaps() {
-  const isBlind = tapGuard();
+  const isBlind = createTapGuard();
   const look = (click: MouseEvent) => {
     // A click triggered by a script, for example to start a download, is not a tap.
     if (!click.isTrusted) return;

@@ -3,10 +3,10 @@ import { act, screen } from '@testing-library/react';
 
 import { tip } from '@/app/navigation';
 import { cache, SyncStorage } from '@/app/storage';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 test("shows a toast if the phone's storage is full, but does not replace a message that has just appeared", async () => {
-  show(() => null);
+  renderPage(() => null);
   const write = jest.spyOn(disk, 'setItem').mockRejectedValue(new Error('full'));
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, {});
   await screen.findByText('保存失败');

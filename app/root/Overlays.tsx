@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { api } from '@/app/api';
-import { connectHost, nextTurn, type RegionCodes } from '@/app/host';
+import { connectHost, nextLayerNumber, type RegionCodes } from '@/app/host';
 import {
   endProgress,
   type MessageBoxBigProps,
@@ -57,7 +57,7 @@ export function Overlays() {
     connectHost({ endTip: () => setNotice(null) });
     return msg.listen({
       'app:tip': ({ minor, ...payload }) => setNotice((now) => (minor && now) || { id: ++lastId, ...payload }),
-      'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextTurn() } : null),
+      'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextLayerNumber() } : null),
       'app:messageBox': (payload) => {
         if (payload.isVisible) {
           Keyboard.dismiss();

@@ -5,8 +5,8 @@ import { watchAppResume } from '@/app/live';
 import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
-import { appStart, driverHome, paths, platform, show } from '@/test';
-import { atEnd } from '@/test/undo';
+import { appStart, driverHome, mockPlatform, paths, renderPage } from '@/test';
+import { addCleanup } from '@/test/undo';
 
 import { Pages } from './Pages';
 import { screens } from './screens';
@@ -22,9 +22,9 @@ function App() {
 const address = 'setting/versionConfig/getVersionConfig';
 
 test('while a new user reads an agreement, the launch page below does not restart', async () => {
-  const { asked } = platform(appStart);
-  const starts = () => asked.filter(([path]) => path === address).length;
-  show(App);
+  const { requests } = mockPlatform(appStart);
+  const starts = () => requests.filter(([path]) => path === address).length;
+  renderPage(App);
   await screen.findByText('同意并继续');
   await act(async () => goTo('CustAgreement', {}));
   await screen.findByText('协议正文');
@@ -43,8 +43,8 @@ test("if a page's code can no longer be loaded and other pages are open below it
   jest.spyOn(console, 'error').mockImplementation();
   const load = (): Promise<{ UserNickName: () => null }> => Promise.reject(new Error('gone'));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
-  platform(appStart);
-  show(App);
+  mockPlatform(appStart);
+  renderPage(App);
   await screen.findByText('同意并继续');
   const retry = async (times: number) => {
     fireEvent.click(await screen.findByText('重新加载'));
@@ -71,8 +71,8 @@ async function startWithLostCode() {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
   Object.assign(screens, lazyScreens(load.mockRejectedValueOnce(new Error('lost')), { UserNickName: {} }));
-  platform(appStart);
-  show(App);
+  mockPlatform(appStart);
+  renderPage(App);
   await screen.findByText('同意并继续');
 }
 
@@ -94,13 +94,13 @@ async function openLate(milliseconds: number) {
   const code = { UserNickName: () => <Text>昵称</Text> };
   const load = () => new Promise<typeof code>((resolve) => setTimeout(resolve, milliseconds, code));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
-  platform(appStart);
-  show(App);
+  mockPlatform(appStart);
+  renderPage(App);
   await screen.findByText('同意并继续');
   await act(async () => resetTo('CustAgreement', {}));
   // From here on, React decides when it renders, as it does outside of tests.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  atEnd(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }));
+  addCleanup(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }));
   goTo('UserNickName');
 }
 
@@ -143,13 +143,13 @@ test('a user who accepts a changed agreement can stop waiting for a lost reply, 
   }))
     await AsyncStorage.setItem(name, value);
   await AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
-  const { changes, asked } = platform({
+  const { changes, requests } = mockPlatform({
     ...appStart,
     ...driverHome,
     [paths.file.checkVersionStrongUpdateByCode]: { data: { isStrongUpdate: true, agreementVO: { title: '注册协议' } } },
     [paths.user.addUserDeal]: () => new Promise(() => {}),
   });
-  show(App);
+  renderPage(App);
   const key = await screen.findByText('同意协议');
   jest.useFakeTimers();
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -162,6 +162,6 @@ test('a user who accepts a changed agreement can stop waiting for a lost reply, 
   await pass(1000);
   fireEvent.click(screen.getByText('同意协议'));
   await pass(100);
-  expect(asked.filter(([path]) => path === paths.user.addUserDeal)).toHaveLength(2);
+  expect(requests.filter(([path]) => path === paths.user.addUserDeal)).toHaveLength(2);
   expect(changes).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 
 import { PageRoom } from '@/common/page/edges';
-import { Hold } from '@/common/page/Hold';
+import { PageLock } from '@/common/page/PageLock';
 import { Welcome } from '@/pages/login/Welcome';
 
 import { launch } from './launch';
@@ -25,7 +25,7 @@ export function Pages() {
       <PageRoom>
         <Welcome />
       </PageRoom>
-      <Hold />
+      <PageLock />
     </>
   );
 }

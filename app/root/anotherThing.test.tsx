@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { goTo, goToNamed } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { goTo, goToByName } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { Navigator } from './Navigator';
 import { screens } from './screens';
@@ -15,8 +15,8 @@ function App() {
 }
 
 test('when a driver opens the report for another waybill, the weights from the previous waybill are gone', async () => {
-  platform({ [paths.supply.unitList]: { data: [] } });
-  show(App);
+  mockPlatform({ [paths.supply.unitList]: { data: [] } });
+  renderPage(App);
   const report = (transportNo: string, id: string) =>
     act(async () => {
       const guideData = { id, waybillType: 3, isWeighing: 1 };
@@ -26,7 +26,7 @@ test('when a driver opens the report for another waybill, the weights from the p
   fireEvent.change(await screen.findByLabelText('毛重'), { target: { value: '48.62' } });
   await act(async () => goTo('Setting'));
   // This is how the camera returns to its form.
-  await act(async () => goToNamed('ReceiptUpload'));
+  await act(async () => goToByName('ReceiptUpload'));
   screen.getByDisplayValue('48.62');
 
   await act(async () => goTo('Setting'));
@@ -36,11 +36,11 @@ test('when a driver opens the report for another waybill, the weights from the p
 });
 
 test('if the dispatcher selects another vehicle, the last step of the dispatch shows it', async () => {
-  platform({
+  mockPlatform({
     [paths.supply.unitList]: { data: [] },
     [paths.dispatch.getContactOrderDetail]: { data: { orderId: '6101' } },
   });
-  show(App);
+  renderPage(App);
   for (const carNo of ['云A11111', '云A22222']) {
     const car = { id: carNo, carNo, driver: [{ id: carNo }] };
     const params = { orderId: '6101', carNo: [carNo], checkListClick: [car], cur: 0 };

@@ -6,14 +6,14 @@ import { api } from '@/app/api';
 import { DataModule, mockHost, pressBackKey, useBackKey } from '@/app/host';
 import { cancellable, goBack, goTo, messageBox, resetTo, tip, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { unanswered } from '@/app/utils/noReply';
+import { maybeDoneText } from '@/app/utils/noReply';
 import { uploadPaper } from '@/business/certificates';
 import { FormSheet } from '@/business/freight';
 import { pickPdf } from '@/business/insurance/documents';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { AppModal } from '@/common/overlays/AppModal';
 import { pickAndUpload } from '@/common/upload/pickAndUpload';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { Navigator } from './Navigator';
 import { screens } from './screens';
@@ -146,14 +146,14 @@ function watchWakeLocks() {
 async function openForm() {
   jest.useFakeTimers();
   let answer = () => {};
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [path]: () => new Promise((resolve) => (answer = () => resolve({}))),
     records: { data: [] },
   });
-  const { tips } = show(App);
+  const { toasts } = renderPage(App);
   await act(async () => goTo('Setting'));
   await act(async () => goTo('UserInfo'));
-  return { tips, asked, answer: () => act(async () => answer()) };
+  return { toasts, requests, answer: () => act(async () => answer()) };
 }
 
 test.each([
@@ -165,14 +165,14 @@ test.each([
 ])(
   'if %s sends a request, the page is locked until the reply arrives, and then closes automatically',
   async (_, taps) => {
-    const { tips, answer } = await openForm();
+    const { toasts, answer } = await openForm();
     for (const text of taps) await (text === '姓名' ? pressEnter(text) : tap(text));
     await pass(600);
 
     fireEvent.mouseDown(screen.getByLabelText('正在处理'));
     await pass(100);
     await pressBack();
-    expect(tips).toEqual(['正在处理，请稍候', '正在处理，请稍候']);
+    expect(toasts).toEqual(['正在处理，请稍候', '正在处理，请稍候']);
     screen.getByText('正在处理，请稍候');
     screen.getByText('提交');
 
@@ -186,13 +186,13 @@ test.each([
 );
 
 test('a page that is still waiting does not lock the next page on top of it', async () => {
-  const { tips, answer } = await openForm();
+  const { toasts, answer } = await openForm();
   await tap('下一步');
   await answer();
   await pass(1000);
   screen.getByText('下一页面');
   await pressBack();
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
   screen.getByLabelText('正在处理');
 });
 
@@ -200,14 +200,14 @@ test.each([
   ['the phone is still getting its position', '定位'],
   ['a search that the page started earlier is still running', '查找'],
 ])('sends nothing if the user leaves while %s', async (_, key) => {
-  const { asked } = await openForm();
+  const { requests } = await openForm();
   search = late();
   await tap(key);
   await pass(10_000);
   await pressBack();
   await tap('离开');
   await pass(2000);
-  expect(asked.map(([name]) => name)).not.toContain(path);
+  expect(requests.map(([name]) => name)).not.toContain(path);
   screen.getByText('表单之前');
 });
 
@@ -222,17 +222,17 @@ test('a task can close a page that it has opened', async () => {
 });
 
 test('the user can leave after ten seconds, and a late reply does not close another page', async () => {
-  const { asked, answer } = await openForm();
+  const { requests, answer } = await openForm();
   await tap('提交');
   await pass(10_000);
   await pressBack();
   await tap('继续等待');
   await pressBack();
-  asked.length = 0;
+  requests.length = 0;
   await tap('离开');
   screen.getByText('表单之前');
   await pass(0);
-  expect(asked.map(([name]) => name)).toEqual(['records']); // the list reloads, to show whether the form was sent
+  expect(requests.map(([name]) => name)).toEqual(['records']); // the list reloads, to show whether the form was sent
 
   await answer();
   await pass(1000);
@@ -248,40 +248,40 @@ test('the user can leave after ten seconds, and a late reply does not close anot
 });
 
 test('the late reply to a cancelled change reloads the focused page, but shows no message', async () => {
-  const { asked, tips } = await openForm();
+  const { requests, toasts } = await openForm();
   let answer = (_reply: object) => {};
-  platform({ [paths.supply.acceptWaybill]: () => new Promise((resolve) => (answer = resolve)) });
+  mockPlatform({ [paths.supply.acceptWaybill]: () => new Promise((resolve) => (answer = resolve)) });
   await tap('转出');
   await pass(10_000);
   await pressBack();
   await tap('离开');
   await pass(0);
-  asked.length = 0;
+  requests.length = 0;
 
   await act(async () => answer({ success: false, msg: '余额不足' }));
   await pass(0);
   screen.getByText('表单之前');
-  expect(asked.map(([name]) => name)).toEqual(['records']);
-  expect(tips).toEqual([]);
+  expect(requests.map(([name]) => name)).toEqual(['records']);
+  expect(toasts).toEqual([]);
 });
 
 test('when a session ends, its tasks are cancelled, except for the logout itself', async () => {
   store.userStore.setTokenId('T1');
   store.endSession(); // other tests leave tasks behind
   store.userStore.setTokenId('T2');
-  const { asked, tips, answer } = await openForm();
-  platform({ [paths.user.logout]: {}, [paths.supply.acceptWaybill]: {} });
+  const { requests, toasts, answer } = await openForm();
+  mockPlatform({ [paths.user.logout]: {}, [paths.supply.acceptWaybill]: {} });
   await tap('抢单');
   await act(async () => messageBox({ text: '确定要退出吗？', okFn: store.userStore.loginout }));
   await tap('确定');
   screen.getByText('下一页面');
-  expect(tips).toEqual([unanswered]);
+  expect(toasts).toEqual([maybeDoneText]);
 
   await answer();
   await pass(1000);
   screen.getByText('下一页面');
-  expect(asked.map(([name]) => name)).not.toContain(paths.supply.acceptWaybill);
-  expect(tips).toHaveLength(1);
+  expect(requests.map(([name]) => name)).not.toContain(paths.supply.acceptWaybill);
+  expect(toasts).toHaveLength(1);
 });
 
 test('a sheet is hidden while another page is open on top, and keeps what the user has typed', async () => {
@@ -297,7 +297,7 @@ test('a sheet is hidden while another page is open on top, and keeps what the us
 });
 
 test('the user can leave while a progress message covers a sheet', async () => {
-  const { answer, tips } = await openForm();
+  const { answer, toasts } = await openForm();
   await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
   await tap('取消订单');
   screen.getByText('提交中...');
@@ -313,7 +313,7 @@ test('the user can leave while a progress message covers a sheet', async () => {
   await answer();
   await pass(1000);
   expect(screen.queryByText('提交成功')).toBeNull();
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
 test.each([
@@ -325,7 +325,7 @@ test.each([
   const chooseImage = (take: (photo: string) => unknown) =>
     new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
   mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
-  const { tips } = await openForm();
+  const { toasts } = await openForm();
   jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
   await tap(key);
   await pass(10);
@@ -338,7 +338,7 @@ test.each([
   expect(locks.size).toBe(0);
   screen.getByText('提交');
   expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 });
 
@@ -368,7 +368,7 @@ test.each([
     1,
   ],
 ])('%s', async (_, milliseconds, text, sent) => {
-  const { asked } = await openForm();
+  const { requests } = await openForm();
   search = late();
   await tap('路线');
   await pass(10_000);
@@ -377,7 +377,7 @@ test.each([
   await tap('取消等待');
   await pass(2000);
   screen.getByText(text);
-  expect(asked.filter(([name]) => name === path)).toHaveLength(sent);
+  expect(requests.filter(([name]) => name === path)).toHaveLength(sent);
 });
 
 test('if the user puts the phone away while the file picker is open, the phone eventually locks itself', async () => {

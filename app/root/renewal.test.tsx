@@ -4,10 +4,10 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg, useOnFocus, withPageLock } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
-import { Hold } from '@/common/page/Hold';
-import { paths, platform, show } from '@/test';
+import { PageLock } from '@/common/page/PageLock';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { Navigator } from './Navigator';
 import { screens } from './screens';
@@ -34,7 +34,7 @@ function Form() {
   });
   return (
     <View>
-      <Loaded answer={answer}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
+      <Loaded result={answer}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
       <Button.Submit text="转出" onClick={() => api.supply.acceptWaybill({})} />
       <Button.Submit text="转出并返回" onClick={() => api.supply.acceptWaybill({}).then(goBack)} />
     </View>
@@ -58,7 +58,7 @@ async function openForm() {
     if (now.delay) await new Promise((resolve) => setTimeout(resolve, now.delay));
     return now.trouble ?? { data };
   };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [record]: () => reply({ balance: now.balance }),
     [records]: () => reply(now.rows.map((name) => ({ name }))),
     [write]: () => {
@@ -66,20 +66,20 @@ async function openForm() {
       return lost;
     },
   });
-  show(App);
+  renderPage(App);
   await act(async () => goTo('Setting'));
   await pass();
   await act(async () => goTo('UserInfo'));
   await pass();
-  return { now, asked };
+  return { now, requests };
 }
 
 test('after a lost reply, the focused form reloads immediately, and the list below it reloads when the user goes back', async () => {
-  const { asked } = await openForm();
+  const { requests } = await openForm();
   await tap('转出');
   await pass();
   expect(screen.getByText('余额 40')).toBeTruthy();
-  const listAsks = () => asked.filter(([path]) => path === records).length;
+  const listAsks = () => requests.filter(([path]) => path === records).length;
   expect(listAsks()).toBe(1);
 
   await act(async () => goBack());
@@ -107,16 +107,16 @@ test.each([
   ['a longer visit to another page causes a reload', 0, 6000, 1],
   ['a short visit to another page causes a reload if the list is outdated by then', 6000, 0, 1],
 ])('%s', async (_, before, away, questions) => {
-  const { now, asked } = await openForm();
+  const { now, requests } = await openForm();
   await act(async () => goBack());
   await pass(before);
   await act(async () => goTo('UserInfo'));
   await pass(away);
   now.rows = ['别人的', '一'];
-  asked.length = 0;
+  requests.length = 0;
   await act(async () => goBack());
   await pass();
-  expect(asked).toHaveLength(questions);
+  expect(requests).toHaveLength(questions);
   expect(screen.queryAllByText('别人的')).toHaveLength(questions);
 });
 
@@ -179,7 +179,7 @@ test('a reload without a tap, or long after one, does not lock the page', async 
   await pass();
   expect(isHeld()).toBe(false);
   await pass(1000);
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await pass();
   expect(isHeld()).toBe(false);
   await pass(1000);
@@ -188,7 +188,7 @@ test('a reload without a tap, or long after one, does not lock the page', async 
 test('if a task is cancelled, neither another task that waits for it nor a reload reports an error', async () => {
   await openForm();
   let cancel = () => {};
-  const stop = msg.listen({ 'app:hold': ({ givenUp }) => (cancel = () => givenUp.abort()) });
+  const stop = msg.listen({ 'app:hold': ({ controller }) => (cancel = () => controller.abort()) });
   const task = withPageLock(() => new Promise(() => {}));
   stop();
   void withPageLock(() => task);
@@ -205,11 +205,11 @@ test("if Android recreates the app's window while the photo library is open, the
   void withPageLock(() => new Promise(() => {}));
   await pass();
   cleanup();
-  show(() => <Hold />); // the app is back at its launch page, which has no navigator
+  renderPage(() => <PageLock />); // the app is back at its launch page, which has no navigator
   cleanup();
   const { now } = await openForm();
   now.delay = 1000;
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await pass();
   expect(isHeld()).toBe(false);
   await pass(1000);

@@ -1,4 +1,4 @@
-import { detached } from '@/app/navigation';
+import { runDetached } from '@/app/navigation';
 
 type Load = (path: string) => Promise<unknown>;
 
@@ -21,7 +21,7 @@ export function loadSharedCodeLate() {
   let isHere = false;
   // Other pages wait for the same code, so it must load even if the user cancels the task that requested it.
   place.__loadBundleAsync = (path) =>
-    detached(async () => {
+    runDetached(async () => {
       if (!isHere) fetchAhead(path);
       // Without the shared code, the feature's modules would fail, and a module that has failed is never run again.
       await load(shared);

@@ -21,12 +21,13 @@ const aboutOf = (name: string) => screens[name]?.about;
 const handlers: Parameters<typeof msg.listen>[0] = {
   'router: goToNext': ({ routeName, ...params }) =>
     moveTo({ type: 'go', name: routeName, params, about: aboutOf(routeName) }),
-  'router: leaveFor': ({ routeName, ...params }) =>
-    moveTo({ type: 'leaveFor', name: routeName, params, about: aboutOf(routeName) }),
+  'router: closeAndGoTo': ({ routeName, ...params }) =>
+    moveTo({ type: 'closeAndGoTo', name: routeName, params, about: aboutOf(routeName) }),
   'router: home': ({ tabs }) => move({ type: 'home', tabs }),
-  'router: goOnTo': ({ routeName, rather }) => moveTo({ type: 'goOnTo', name: routeName, rather }),
-  'router: openAbove': ({ routeName, ...params }) => moveTo({ type: 'openAbove', name: routeName, params }),
-  'router: openAnew': ({ routeName, ...params }) => moveTo({ type: 'openAnew', name: routeName, params }),
+  'router: closeFlowAndGoTo': ({ routeName, rather }) => moveTo({ type: 'closeFlowAndGoTo', name: routeName, rather }),
+  'router: pushPage': ({ routeName, ...params }) => moveTo({ type: 'pushPage', name: routeName, params }),
+  'router: closeOlderAndOpen': ({ routeName, ...params }) =>
+    moveTo({ type: 'closeOlderAndOpen', name: routeName, params }),
   'router: back': (payload) => move({ type: 'back', key: payload?.key }),
   'router: backToLast': () => move({ type: 'back' }),
   'router: backToTop': () => move({ type: 'backToTop' }),

@@ -1,6 +1,6 @@
 import disk from '@react-native-async-storage/async-storage';
 
-import { inOrder, secrets } from '@/app/host';
+import { createQueue, secrets } from '@/app/host';
 
 import { cache, cookies } from './keys';
 
@@ -14,7 +14,7 @@ const secret: string[] = [cache.TOKEN_ID, cookies];
 const known = new Map<string, string | null>();
 
 /** Runs writes one after another, so that the phone ends up with the newest value. */
-const afterOthers = inOrder();
+const afterOthers = createQueue();
 
 export const peek = (name: string) => known.get(name) ?? null;
 

@@ -3,13 +3,13 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { detached, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
+import { endProgress, goTo, goToByName, messageBox, runDetached, tip } from '@/app/navigation';
 import { failureOf, requireData } from '@/app/request';
 import { keep } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
 import { driver, hasMenus, isDriver, knownAs } from './identity';
-import { insist } from './LatestReplies';
+import { requestWithRetry } from './LatestReplies';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
@@ -88,11 +88,11 @@ export class AuthorityStore {
    */
   async listModSysByUserId({ modCode, type, choose = true, patience }: Wanted) {
     const mine = (this.awaited = {});
-    // `insist` may call this twice. The second request must not be sent if the user has changed their mind, or another
-    // user has logged in: the platform would switch them to this identity.
+    // `requestWithRetry` may call this twice. The second request must not be sent if the user has changed their mind,
+    // or another user has logged in: the platform would switch them to this identity.
     const ask = async () => (this.awaited === mine ? menusOf({ modCode, type, choose }) : failureOf(undefined));
     try {
-      const reply = await this.takeMenus(insist(ask, patience));
+      const reply = await this.takeMenus(requestWithRetry(ask, patience));
       if (reply?.success) this.adopt(reply.data);
       else if (reply) tip(reply.msg);
       return reply;
@@ -144,7 +144,7 @@ export class AuthorityStore {
 
   private follow() {
     this.store.followIdentity();
-    void detached(this.getButtonByClientCode);
+    void runDetached(this.getButtonByClientCode);
   }
 
   async getButtonByClientCode() {
@@ -175,7 +175,7 @@ export class AuthorityStore {
   haveNoEnterprise() {
     if (this.store.userStore.hasEnterprise) return;
     if (this.lacksEnterprise) {
-      if (this.lacksEnterprise === 'failed') void detached(this.reloadMenus);
+      if (this.lacksEnterprise === 'failed') void runDetached(this.reloadMenus);
       tip('正在获取企业信息，请稍后再试');
       return true;
     }
@@ -211,7 +211,7 @@ export class AuthorityStore {
   }
 
   private openRoute(routeName: string | undefined, ...conditions: Condition[]) {
-    if (this.meets(...conditions) && routeName) goToNamed(routeName);
+    if (this.meets(...conditions) && routeName) goToByName(routeName);
   }
 
   private openEntry(entry: Entry, ...conditions: Condition[]) {
@@ -233,7 +233,7 @@ export class AuthorityStore {
     // Phones load unencrypted pages only in their browser, not in the app.
     const isOwn = /^https:/i.test(url) || undefined;
     if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name, isOwn });
-    else goToNamed(url, params);
+    else goToByName(url, params);
   }
 
   goToAndLogin(routeName?: string) {

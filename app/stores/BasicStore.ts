@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config, systemInfo } from '@/app/config';
 import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/host';
-import { quietly, tip } from '@/app/navigation';
+import { runInBackground, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { LatestReplies } from './LatestReplies';
@@ -62,7 +62,7 @@ export class BasicStore {
     const installed = await systemInfo();
     const about = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };
     const ask = () => api.home.checkVersion<Version>(about);
-    const reply = await (manual ? ask() : quietly(ask));
+    const reply = await (manual ? ask() : runInBackground(ask));
     if (!reply.success) return;
     const { data: latest } = reply;
     if (latest && isOutdated(installed, latest)) {

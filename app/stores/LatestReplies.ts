@@ -2,7 +2,7 @@ import { observable } from 'mobx';
 import { AppState } from 'react-native';
 
 import { withTimeout } from '@/app/host';
-import { quietly, withoutErrorTip } from '@/app/navigation';
+import { runInBackground, withoutErrorTip } from '@/app/navigation';
 import { failureOf, type ServerReply } from '@/app/request';
 import { isRedirected } from '@/app/utils/isReply';
 
@@ -23,7 +23,7 @@ type Need = {
  * for example when the network is back or the user opens another page.
  */
 const mostLosses = 3;
-const askAnew = ({ again }: Need) => again && void quietly(again);
+const askAnew = ({ again }: Need) => again && void runInBackground(again);
 
 /** A request that got no reply and took longer than this many milliseconds has timed out. */
 const long = 20_000;
@@ -42,7 +42,7 @@ const isLong = (begun: number) =>
  * safe to repeat. `patience` is the time limit for each attempt in milliseconds, for pages where the user can do
  * nothing but wait.
  */
-export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
+export async function requestWithRetry<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
   const begun = Date.now();
   const limited = () => (patience ? withTimeout(patience, ask).catch((error) => failureOf(error) as Reply) : ask());
   const reply = await withoutErrorTip(limited);
@@ -131,7 +131,7 @@ export class LatestReplies {
   askAgain = () => [...this.needs.values()].forEach(askAnew);
 
   /** Called after a login. Repeats the requests that were refused because a login or a certification was missing. */
-  loggedIn = () => [...this.needs.values()].forEach(({ afterLogin: again }) => again && void quietly(again));
+  loggedIn = () => [...this.needs.values()].forEach(({ afterLogin: again }) => again && void runInBackground(again));
 
   forget(name: string) {
     this.newest.delete(name);

@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { push } from '@/app/host';
-import { quietly, tip } from '@/app/navigation';
+import { runInBackground, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { atIntervals } from '@/app/utils/timing';
 
@@ -23,7 +23,7 @@ const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount 
  * Returns a function that reloads data in the background after a message has arrived. It does so at most once a second,
  * because many messages can arrive at once.
  */
-const afterMessages = (load: () => unknown) => atIntervals(() => quietly(load), 1000);
+const afterMessages = (load: () => unknown) => atIntervals(() => runInBackground(load), 1000);
 
 /** Everything new that the user should look at: messages, to-dos, cost notices and cargo sources. */
 export class MessageCenterStore {

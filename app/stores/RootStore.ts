@@ -2,13 +2,13 @@ import { configure, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
-import { closeMessageBox, detached, endProgress, msg, tip } from '@/app/navigation';
+import { closeMessageBox, endProgress, msg, runDetached, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, session } from '@/app/storage';
 
 import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
-import { insist, LatestReplies } from './LatestReplies';
+import { LatestReplies, requestWithRetry } from './LatestReplies';
 import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
 import { lookUpPayment } from './payments';
@@ -26,7 +26,7 @@ configure({ enforceActions: 'never' });
  *     login    `finishLogin`
  *     choice   `goToRoleApp` and `switchEnterprise` of the user store: the user's identity and company
  *     change   `followIdentity`, after each of the above
- *     end      `logInAnew` in app/request/session.ts; `endSession` removes all of the user's data
+ *     end      `endSession` in app/request/session.ts; `endSession` removes all of the user's data
  */
 export class RootStore {
   readonly replies = new LatestReplies();
@@ -98,7 +98,7 @@ export class RootStore {
     // The permissions of the previous identity must not apply to this one, even if its own permissions don't arrive.
     this.authorityStore.currentButtonPermissionList = [];
     this.userStore.enterAuthority = {};
-    detached(() => {
+    runDetached(() => {
       this.userStore.detailsEntInfo();
       this.socketStore.setupSocket();
       this.messageCenterStore.loadGroups();
@@ -152,7 +152,7 @@ export class RootStore {
     if (userStore.userBaseInfo.userId) this.endSession();
     userStore.setTokenId(token);
     try {
-      const reply = deals.length ? await insist(() => api.user.addUserDeal(deals)) : undefined;
+      const reply = deals.length ? await requestWithRetry(() => api.user.addUserDeal(deals)) : undefined;
       if (reply?.success === false) {
         endProgress();
         return tip(reply.msg);

@@ -2,23 +2,23 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import {
-  asRefetch,
-  detached,
   endProgress,
   goTo,
   isRefetch,
   messageBox,
-  quietly,
   resetTo,
+  runAsRefetch,
+  runDetached,
+  runInBackground,
   showProgress,
   tip,
 } from '@/app/navigation';
-import { logInAnew, requireData, type ServerReply } from '@/app/request';
+import { endSession, requireData, type ServerReply } from '@/app/request';
 import { AsyncStorage, keep, session } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
 import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
-import { insist } from './LatestReplies';
+import { requestWithRetry } from './LatestReplies';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import type { RootStore } from './RootStore';
 
@@ -156,7 +156,7 @@ export class UserStore {
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
     // If the driver has not left the company after all, this restores it.
-    if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
+    if (mayHaveLeft) void runInBackground(this.getApplyEnterpriseStatus);
   }
 
   setEnterpriseList(enterprises?: Enterprise[] | null) {
@@ -230,7 +230,7 @@ export class UserStore {
    */
   async loginSuccessQueryUserInfo() {
     try {
-      const asked = insist(() => requireData(api.user.getUserInfo<User>()));
+      const asked = requestWithRetry(() => requireData(api.user.getUserInfo<User>()));
       const reply = await this.store.replies.reply('login', asked);
       if (!reply) return;
       if (!reply.success) {
@@ -252,7 +252,7 @@ export class UserStore {
    */
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
-    logInAnew('NeedAround');
+    endSession('NeedAround');
   }
 
   /**
@@ -322,7 +322,7 @@ export class UserStore {
     if (!counts()) return;
     if (reply?.success) {
       resetTo(homeOf(this.role));
-      detached(() => {
+      runDetached(() => {
         this.getUserAuthInBusiness();
         if (isDriver(this.role)) void this.getCertification();
       });
@@ -386,7 +386,7 @@ export class UserStore {
    */
   loopCheckRole() {
     if (!this.tokenId) return;
-    return setInterval(() => asRefetch(this.checkRole), 60_000);
+    return setInterval(() => runAsRefetch(this.checkRole), 60_000);
   }
 
   private async checkRole() {
@@ -480,7 +480,7 @@ export class UserStore {
         const withdrawal = await (this.membership === 'applicant' ? this.leaveBy(request) : request);
         tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
         if (!withdrawal.success) {
-          if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
+          if (!withdrawal.code) void runInBackground(this.store.authorityStore.reloadMenus);
           return;
         }
         if (this.membership === 'applicant') {
@@ -488,7 +488,7 @@ export class UserStore {
           this.setEnterpriseInfo();
           // If the application was only for a review of new documents, the driver may still belong to the company. This
           // request then restores it.
-          void quietly(this.getApplyEnterpriseStatus);
+          void runInBackground(this.getApplyEnterpriseStatus);
         }
         await free();
       },

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { autorun } from 'mobx';
 
 import { msg } from '@/app/navigation';
-import { driverHome, paths, platform } from '@/test';
+import { driverHome, mockPlatform, paths } from '@/test';
 
 import { type AuthorityStore, type Entry, store } from '.';
 
@@ -102,16 +102,16 @@ test.each([
 ])('a menu entry that requires certifications %s', async (_, answer, expected) => {
   Object.assign(store.userStore, people.member);
   const failure = 'refusal' in answer && { success: false, msg: answer.refusal };
-  const { asked } = platform({ [paths.user.businessPrepareFromScene]: failure || { data: answer } });
+  const { requests } = mockPlatform({ [paths.user.businessPrepareFromScene]: failure || { data: answer } });
   seen = [];
   await store.authorityStore.goToGlobalErrorCode('driverScene', oil);
   expect(seen).toEqual(expected);
-  expect(asked[0][1]).toEqual({ sceneCode: 'driverScene' });
+  expect(requests[0][1]).toEqual({ sceneCode: 'driverScene' });
 });
 
 test('a driver who has applied to a company can join another one only after withdrawing the application', async () => {
   let answer: object = { data: { state: 1, enterpriseName: '顺达物流' } };
-  platform({ [paths.fleet.checkApply]: () => answer, [paths.fleet.cancelApply]: {} });
+  mockPlatform({ [paths.fleet.checkApply]: () => answer, [paths.fleet.cancelApply]: {} });
   Object.assign(store.userStore, people.newcomer, { role: 'qyyh' });
   seen = [];
   store.authorityStore.goToAndAuthorityAndEnterprise(oil);
@@ -136,7 +136,7 @@ test('an observer that reads a permission runs again when the permission changes
 
 test('withdrawing an application removes the company, unless the driver already belongs to it', async () => {
   let withdrawal: object = { success: false, msg: '系统维护中' };
-  platform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawal });
+  mockPlatform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawal });
   const { userStore } = store;
   const withdraw = async () => {
     let free = false;
@@ -157,7 +157,7 @@ test('withdrawing an application removes the company, unless the driver already 
 
 test('a driver keeps the company until the platform confirms that the application was withdrawn', async () => {
   let answer: object = new Error('Network Error');
-  platform({
+  mockPlatform({
     ...driverHome,
     [paths.passport.listModSysByUserId]: () => answer,
     [paths.fleet.checkApply]: { data: { state: 1 } },
@@ -172,7 +172,7 @@ test('a driver keeps the company until the platform confirms that the applicatio
   await authorityStore.reloadMenus();
   expect(userStore.membership).toBe('applicant');
 
-  platform({ [paths.fleet.checkApply]: { data: null } });
+  mockPlatform({ [paths.fleet.checkApply]: { data: null } });
   answer = { data: { type: 'qyyh', platform: 'servicedesk' } };
   await authorityStore.reloadMenus();
   await authorityStore.reloadMenus();
@@ -182,7 +182,7 @@ test('a driver keeps the company until the platform confirms that the applicatio
 
 test('a driver can withdraw new documents that are under review without losing the company', async () => {
   let application = { state: 1, enterpriseName: '顺达物流' };
-  platform({
+  mockPlatform({
     [paths.fleet.checkApply]: () => ({ data: application }),
     [paths.fleet.cancelApply]: () => ({ data: (application = { ...application, state: 2 }) }),
     [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
@@ -196,7 +196,7 @@ test('a driver can withdraw new documents that are under review without losing t
   // If the check after the withdrawal gets no reply, the driver still sees that the application was withdrawn.
   application.state = 1;
   await userStore.checkApplyEnterprise(() => {});
-  platform({ [paths.fleet.checkApply]: new Error('Network Error') });
+  mockPlatform({ [paths.fleet.checkApply]: new Error('Network Error') });
   store.replies.forget('application');
   seen = [];
   await accept?.();

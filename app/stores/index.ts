@@ -3,7 +3,7 @@ import { createContext, createElement, type ReactNode, useContext } from 'react'
 import { RootStore } from './RootStore';
 
 export { type Identity, isDriver, knownAs, type RoleType, roleTypes } from './identity';
-export { insist, LatestReplies } from './LatestReplies';
+export { LatestReplies, requestWithRetry } from './LatestReplies';
 export type * from './records';
 export type { AuthorityStore, Entry } from './AuthorityStore';
 

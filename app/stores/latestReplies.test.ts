@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import { endSession, store } from '.';
 
@@ -51,15 +51,15 @@ test.each([
     { data: ['E1'] },
   ],
 ])('repeats a lost request until the data has arrived, and then stops: %s', async (_, path, ask, known, answer) => {
-  const { asked } = platform({ ...answers, [path]: lost });
-  const times = () => asked.filter(([one]) => one === path).length;
+  const { requests } = mockPlatform({ ...answers, [path]: lost });
+  const times = () => requests.filter(([one]) => one === path).length;
   void ask();
   await waitFor(() => expect(times()).toBe(1));
   store.askAgain();
   await waitFor(() => expect(times()).toBe(2));
   expect(known()).toBeFalsy();
 
-  platform({ [path]: answer });
+  mockPlatform({ [path]: answer });
   store.askAgain();
   await waitFor(() => expect(known()).toBeTruthy());
   const enough = times();
@@ -70,54 +70,54 @@ test.each([
 
 test('repeats a lost request automatically, but stops if the network is down', async () => {
   jest.useFakeTimers();
-  const { asked } = platform({ ...answers, [buttons]: lost });
+  const { requests } = mockPlatform({ ...answers, [buttons]: lost });
   void authorityStore.getButtonByClientCode();
   await jest.advanceTimersByTimeAsync(600_000);
-  expect(asked).toHaveLength(4);
+  expect(requests).toHaveLength(4);
 
   store.askAgain();
   await jest.advanceTimersByTimeAsync(600_000);
-  expect(asked).toHaveLength(5);
-  platform(answers);
+  expect(requests).toHaveLength(5);
+  mockPlatform(answers);
   store.askAgain();
   await jest.advanceTimersByTimeAsync(600_000);
-  expect([asked.length, authorityStore.may('cost:add')]).toEqual([6, true]);
+  expect([requests.length, authorityStore.may('cost:add')]).toEqual([6, true]);
 });
 
 test('repeats a refused request, because the refusal may have been a mistake, but only a few times', async () => {
-  const { asked } = platform({ [buttons]: { success: false, msg: '系统繁忙' } });
+  const { requests } = mockPlatform({ [buttons]: { success: false, msg: '系统繁忙' } });
   await authorityStore.getButtonByClientCode();
   for (let visit = 0; visit < 10; visit++) {
     store.askAgain();
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
-  expect(asked).toHaveLength(4);
+  expect(requests).toHaveLength(4);
 });
 
 test("if the platform demands certification, the menus count as failed, with the platform's reason", async () => {
-  platform({ [identity]: { success: false, code: 1001, msg: '请先完成认证' } });
+  mockPlatform({ [identity]: { success: false, code: 1001, msg: '请先完成认证' } });
   await authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);
 });
 
 test('menus that never arrived count as failed, but menus that could not be reloaded stay as they were', async () => {
-  platform({ ...answers, [identity]: lost });
+  mockPlatform({ ...answers, [identity]: lost });
   const loading = authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['loading', '企业加载中...']);
   await loading;
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual(['failed', '企业加载失败']);
 
   // A user without a company may have no menus at all.
-  platform({ [identity]: { data: { ...menus, modSysTree: [] } } });
+  mockPlatform({ [identity]: { data: { ...menus, modSysTree: [] } } });
   await authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
-  platform({ [identity]: lost });
+  mockPlatform({ [identity]: lost });
   await authorityStore.reloadMenus();
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
 test('the menus of a driver load even while a request for another identity hangs', async () => {
-  platform({
+  mockPlatform({
     ...answers,
     [identity]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),
   });
@@ -128,17 +128,20 @@ test('the menus of a driver load even while a request for another identity hangs
 
 test('the menus are not reloaded while the user switches to another identity', async () => {
   const answer: ((reply: object) => void)[] = [];
-  const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => answer.push(resolve)) });
+  const { requests } = mockPlatform({
+    ...answers,
+    [identity]: () => new Promise<object>((resolve) => answer.push(resolve)),
+  });
   const first = userStore.goToRoleApp({ role: 'qyyg', modCode: 'station' });
   const change = userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
-  await waitFor(() => expect(asked).toHaveLength(2));
+  await waitFor(() => expect(requests).toHaveLength(2));
   // Only the first switch ends here. The second one is still in progress.
   answer[0]({ data: { ...menus, platform: 'station' } });
   expect(await first).toBe(false);
   userStore.renewStanding();
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(asked).toHaveLength(2);
-  platform({ [paths.user.getUserAuthInBusiness]: { data: [] } });
+  expect(requests).toHaveLength(2);
+  mockPlatform({ [paths.user.getUserAuthInBusiness]: { data: [] } });
   answer[1]({ data: { ...menus, platform: 'cargoOwner' } });
   expect(await change).toBe(true);
   expect(userStore.modCode).toBe('cargoOwner');

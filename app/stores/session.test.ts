@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { mockHost } from '@/app/host';
 import { msg, type RootEvents, withPageLock } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import { endSession, finishLogin, store } from '.';
 import { paymentAt } from './payments';
@@ -58,13 +58,13 @@ const answers = {
 test('a login opens the home page of the identity that the platform returns, with its menus, buttons and messages', async () => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
-  const { asked } = platform({ ...answers, [paths.user.addUserDeal]: {} });
+  const { requests } = mockPlatform({ ...answers, [paths.user.addUserDeal]: {} });
 
   await finishLogin('T1', [{ dealCode: 'privacy_policy' }]);
 
   expect(homes).toEqual(['CommonEnterpriseTab']);
-  expect(asked.find(([path]) => path === identity)?.[1]).toEqual({ type: '', modCode: '', choose: true });
-  expect(asked[0]).toEqual([paths.user.addUserDeal, [{ dealCode: 'privacy_policy' }]]);
+  expect(requests.find(([path]) => path === identity)?.[1]).toEqual({ type: '', modCode: '', choose: true });
+  expect(requests[0]).toEqual([paths.user.addUserDeal, [{ dealCode: 'privacy_policy' }]]);
   await waitFor(() => expect(badges.at(-1)).toBe(3));
   expect(authorityStore.authorityList[0].code).toBe('home');
   expect(authorityStore.may('cost:edit', '王敏:edit')).toBe(true);
@@ -88,7 +88,7 @@ test.each([
   ],
   ['the platform returns no identity', { [identity]: { data: {} } }, [], undefined, ['JoinSelectEntry']],
 ])('if %s, the login progress message disappears', async (_, failure, told, asked, led) => {
-  platform({ ...answers, [deals]: {}, ...failure });
+  mockPlatform({ ...answers, [deals]: {}, ...failure });
   inProgress = true;
   await finishLogin('T1', [{}]);
   const shown = tips.filter(Boolean);
@@ -108,7 +108,7 @@ test.each([deals, userInfo, identity])(
     const replies: Record<string, object> = { ...answers, [deals]: {} };
     let isLost = false;
     const answer = () => (isLost ? replies[path] : ((isLost = true), new Error('Network Error')));
-    platform({ ...replies, [path]: answer });
+    mockPlatform({ ...replies, [path]: answer });
     await finishLogin('T1', [{}]);
     expect(homes).toEqual(['CommonEnterpriseTab']);
   },
@@ -117,7 +117,7 @@ test.each([deals, userInfo, identity])(
 test('does not repeat a lost request for an identity after the user has chosen another one', async () => {
   let lose = () => {};
   const lost = new Promise<Error>((resolve) => (lose = () => resolve(new Error('Network Error'))));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...answers,
     [identity]: ({ type }) => (type === 'qyyh' ? lost : { data: dispatcher }),
   });
@@ -126,13 +126,13 @@ test('does not repeat a lost request for an identity after the user has chosen a
   await userStore.goToRoleApp({ role: 'qyyg', modCode: 'servicedesk' });
   lose();
   await former;
-  expect(asked.filter(([path]) => path === identity).map(([, { type }]) => type)).toEqual(['qyyh', 'qyyg']);
+  expect(requests.filter(([path]) => path === identity).map(([, { type }]) => type)).toEqual(['qyyh', 'qyyg']);
   expect(userStore.role).toBe('qyyg');
 });
 
 test("a logout removes all of the user's data from the stores and the phone, and late replies don't bring it back", async () => {
   let answerLate = (_: object) => {};
-  platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh' } } });
+  mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh' } } });
   await finishLogin('T王敏');
   await waitFor(() => expect(userStore.driverCert.reason).toBeTruthy());
   await waitFor(() => expect(messageCenterStore.allCountNotReadTotal).toBe(3));
@@ -144,7 +144,7 @@ test("a logout removes all of the user's data from the stores and the phone, and
   };
   expect(everything().match(/王敏/g)?.length).toBeGreaterThan(8);
 
-  platform({ [userInfo]: () => new Promise<object>((resolve) => (answerLate = resolve)) });
+  mockPlatform({ [userInfo]: () => new Promise<object>((resolve) => (answerLate = resolve)) });
   const late = userStore.getUserInfo();
   const clearAll = jest.fn(async () => {});
   mockHost({ RNCookieManagerIOS: { clearAll } });
@@ -160,7 +160,7 @@ test("a logout removes all of the user's data from the stores and the phone, and
 
 test('if a user logs out while a bank processes their payment, only this user sees the result, after logging in again', async () => {
   const led = async (userId: string) => {
-    platform({ ...answers, [userInfo]: { data: { userId } }, [`${paths.message.getMessageGroup}${userId}`]: {} });
+    mockPlatform({ ...answers, [userInfo]: { data: { userId } }, [`${paths.message.getMessageGroup}${userId}`]: {} });
     await finishLogin(`T${userId}`);
     return homes.includes('+FactoringCashier');
   };
@@ -176,7 +176,7 @@ test.each([
   ["can't be reached", new Error('Network Error')],
   ['does not reply', () => new Promise<object>(() => {})],
 ])('a logout always succeeds on the phone, even if the platform %s', async (_, reply) => {
-  platform({ ...answers, [paths.user.logout]: reply });
+  mockPlatform({ ...answers, [paths.user.logout]: reply });
   await finishLogin('T1');
   jest.useFakeTimers();
   const end = userStore.loginout();
@@ -221,8 +221,8 @@ test.each([
     'qyyg',
   ],
 ])('choosing an identity: %s', async (_, token, choice, reply, home, role) => {
-  if (reply instanceof Error || 'msg' in reply) platform({ [identity]: reply });
-  platform({ [paths.passport.getButtonByClientCode]: {} });
+  if (reply instanceof Error || 'msg' in reply) mockPlatform({ [identity]: reply });
+  mockPlatform({ [paths.passport.getButtonByClientCode]: {} });
   userStore.setTokenId(token);
   userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   inProgress = true;
@@ -236,7 +236,7 @@ test.each([
   ['driver', 'qyyh', ''],
 ])("if a partner company's user chooses the role %s, the platform gets the role %s", async (role, type, joinType) => {
   const asked: unknown[] = [];
-  platform({
+  mockPlatform({
     ...answers,
     [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }),
   });
@@ -262,7 +262,7 @@ test.each([
 ])('the company of a driver with the older role name `driver`: %s', async (_, own, present) => {
   const asked: unknown[] = [];
   const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
-  platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
+  mockPlatform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
   userStore.setTokenId('T1');
   userStore.setEnterpriseInfo(own);
   await userStore.goToRoleApp({ role: 'driver' });
@@ -289,7 +289,7 @@ test.each([
 ])('after choosing 我是司机, %s (request for new menus: %s)', async (_, __, role, reply, kept, enterprise) => {
   let answerLate = (_reply: object) => {};
   const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
-  platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
+  mockPlatform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role, modCode: 'servicedesk' });
   authorityStore.setAuthorityList(menus[0].children);
@@ -359,7 +359,7 @@ test.each([
     'none',
   ],
 ])("the user's company after a menu reply: %s", async (_, role, type, named, present, standing) => {
-  platform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
+  mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role, modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
@@ -370,7 +370,7 @@ test.each([
 });
 
 test('a driver who joins a second company counts as a member until the platform says otherwise', async () => {
-  platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
+  mockPlatform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
@@ -395,7 +395,7 @@ test.each([
     userStore.setRole(role);
     return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
   };
-  platform({
+  mockPlatform({
     ...answers,
     [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
     [paths.user.listDispatchEnterprise]: own,
@@ -411,11 +411,11 @@ test.each([
 ])('switching to another identity clears the messages and permissions of the previous one: %j', async (choice) => {
   const badges: unknown[] = [];
   mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
-  platform(answers);
+  mockPlatform(answers);
   await finishLogin('T1');
   await waitFor(() => expect(badges.at(-1)).toBe(3));
   await waitFor(() => expect(userStore.enterAuthority.type).toBeDefined());
-  platform({
+  mockPlatform({
     [identity]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
     [paths.passport.getButtonByClientCode]: new Error('timeout'),
     [`${paths.message.getMessageGroup}U1`]: new Error('timeout'),
@@ -429,15 +429,18 @@ test.each([
 
 test('requests that were refused because the session had expired are repeated after the next login', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
-  const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
-  const times = () => asked.filter(([one]) => one === path).length;
+  const { requests } = mockPlatform({ ...answers, [path]: { success: false, code: 401 } });
+  const times = () => requests.filter(([one]) => one === path).length;
   await userStore.listDepositSourceEnterpriseId();
   store.askAgain();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(times()).toBe(1);
-  const { asked: later } = platform({ [path]: { data: [2001] }, [identity]: () => new Promise<never>(() => {}) });
+  const { requests: later } = mockPlatform({
+    [path]: { data: [2001] },
+    [identity]: () => new Promise<never>(() => {}),
+  });
   let givenUp = new AbortController();
-  msg.on('app:hold', (held) => (givenUp = held.givenUp));
+  msg.on('app:hold', (held) => (givenUp = held.controller));
   withPageLock(() => finishLogin('T1')).catch(() => {});
   await waitFor(() => expect(later.map(([one]) => one)).toContain(identity));
   // The home page is slow, and the user stops waiting for it.
@@ -451,7 +454,7 @@ test.each([
 ])('the message about an expired session does not end the next session: the user %s', async (_, isAnswered) => {
   let admit = () => {};
   const admitted = new Promise<void>((resolve) => (admit = resolve));
-  platform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
+  mockPlatform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
   const login = withPageLock(async () => {
     await admitted;
     await finishLogin('T2');
@@ -468,7 +471,7 @@ test.each([
 test('opens the home page as soon as a user without a role receives one', async () => {
   jest.useFakeTimers();
   let roles: object[] = [];
-  platform({ ...answers, [paths.user.queryUserRoleType]: () => ({ data: roles }) });
+  mockPlatform({ ...answers, [paths.user.queryUserRoleType]: () => ({ data: roles }) });
   userStore.setTokenId('T1');
   const timer = userStore.loopCheckRole();
   await jest.advanceTimersByTimeAsync(60_000);
@@ -482,7 +485,7 @@ test('opens the home page as soon as a user without a role receives one', async 
 test('the certification page opens only if the user has chosen the identity that requires it', async () => {
   jest.useFakeTimers();
   const needsMore = { success: false, code: 1001, msg: '请先认证' };
-  platform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
+  mockPlatform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   await userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
@@ -497,9 +500,9 @@ test('the certification page opens only if the user has chosen the identity that
 });
 
 test('if the platform refuses to switch to another company, the session keeps the previous one', async () => {
-  platform(answers);
+  mockPlatform(answers);
   await finishLogin('T1');
-  platform({ [identity]: refused('您已退出该企业') });
+  mockPlatform({ [identity]: refused('您已退出该企业') });
   expect(await userStore.switchEnterprise({ enterpriseId: 'E2' })).toBe(false);
   expect(userStore.enterpriseInfo).toEqual(enterpriseInfo);
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(enterpriseInfo);
@@ -516,7 +519,7 @@ test.each([
   ],
   ['a broken connection is reported', new Error('timeout'), undefined, { unionId: 'of C1' }],
 ])('login with WeChat: %s', async (_, login, place, account) => {
-  platform({
+  mockPlatform({
     ...answers,
     [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: account } : refused('')),
     [paths.user.weixinLoginByCode]: login,

@@ -4,7 +4,7 @@ import { act, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { msg, withPageLock } from '@/app/navigation';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import { endSession, store } from '.';
 
@@ -73,7 +73,7 @@ afterEach(() => {
 });
 
 function answerAll() {
-  return platform({
+  return mockPlatform({
     [paths.basicdata.getKeysByCode]: { data: { keys: 'https://platform/socket' } },
     [groups]: { data: [] },
     [paths.message.costVerifyNotice]: { data: [{ alterMessage: '3条待核销' }] },
@@ -141,13 +141,13 @@ test.each([
     { msgTipInfo: [{ alterMessage: '3条待核销' }] },
   ],
 ])('messages on the socket: %s', async (_, role, modCode, type, client, expected) => {
-  const { line, asked } = await connect(role, modCode);
+  const { line, requests } = await connect(role, modCode);
   expect(line).toMatchObject({ address: 'wss://platform/socket', topic: topic + client });
-  const before = asked.length;
+  const before = requests.length;
   jest.useFakeTimers();
   line.deliver(frame(type));
   await waitFor(() => expect(messageCenterStore).toMatchObject(expected));
-  await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
+  await waitFor(() => expect(requests.slice(before).some(([path]) => path === groups)).toBe(true));
 });
 
 test('lists each new cargo source once, and reads the messages about it aloud', async () => {
@@ -168,8 +168,8 @@ test('lists each new cargo source once, and reads the messages about it aloud', 
 test('counts messages that were sent while there was no connection', async () => {
   const identity = paths.passport.listModSysByUserId;
   jest.spyOn(Math, 'random').mockReturnValue(0); // reconnects as soon as possible
-  const { asked } = await connect('qyyg', 'servicedesk');
-  const times = (wanted: string) => asked.filter(([path]) => path === wanted).length;
+  const { requests } = await connect('qyyg', 'servicedesk');
+  const times = (wanted: string) => requests.filter(([path]) => path === wanted).length;
   await waitFor(() => expect(times(groups)).toBe(2));
   // The socket reconnects automatically, or when the user returns to the app.
   for (const again of [() => {}, socketStore.reconnectSocket]) {
@@ -184,19 +184,19 @@ test('counts messages that were sent while there was no connection', async () =>
   // Any message may mean that a company has accepted the user.
   userStore.setEnterpriseInfo();
   const joined = { modSysTree: [], enterpriseInfo: member, type: 'qyyg', platform: 'servicedesk' };
-  platform({ [identity]: { data: joined }, [paths.passport.getButtonByClientCode]: { data: [] } });
+  mockPlatform({ [identity]: { data: joined }, [paths.passport.getButtonByClientCode]: { data: [] } });
   Line.open[0].deliver('{}');
   await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
 });
 
 test('twenty messages at once cause only a few requests', async () => {
-  const { line, asked } = await connect('qyyg', 'servicedesk');
+  const { line, requests } = await connect('qyyg', 'servicedesk');
   const notices = paths.message.costVerifyNotice;
   const tips: unknown[] = [];
   msg.on('app:tip', (tip) => tips.push(tip));
   let arrived = 0;
   const answer = () => (arrived < 20 ? new Error('Network Error') : { data: [{ notReadCount: arrived }] });
-  platform({ [groups]: answer, [notices]: answer });
+  mockPlatform({ [groups]: answer, [notices]: answer });
   jest.useFakeTimers();
   jest.setSystemTime(Date.now() + 60_000);
   const hear = async () => {
@@ -205,11 +205,11 @@ test('twenty messages at once cause only a few requests', async () => {
     await jest.advanceTimersByTimeAsync(10);
   };
 
-  asked.length = 0;
+  requests.length = 0;
   while (arrived < 20) await hear();
   await jest.advanceTimersByTimeAsync(1000);
   expect(tips).toEqual([]);
-  expect(asked.length).toBeLessThan(8);
+  expect(requests.length).toBeLessThan(8);
   expect(messageCenterStore.allCountNotReadMessage).toBe(20);
   expect(messageCenterStore.getMsgTip).toEqual([{ notReadCount: 20 }]);
 
@@ -239,12 +239,12 @@ test('messages still arrive after the user has cancelled the task that connects 
   const late = new Promise<object>(
     (resolve) => (answer = () => resolve({ data: { keys: 'https://platform/socket' } })),
   );
-  const { asked } = platform({ [paths.basicdata.getKeysByCode]: () => late });
+  const { requests } = mockPlatform({ [paths.basicdata.getKeysByCode]: () => late });
   let givenUp = new AbortController();
-  msg.on('app:hold', (held) => (givenUp = held.givenUp));
+  msg.on('app:hold', (held) => (givenUp = held.controller));
   Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
   void withPageLock(async () => store.followIdentity());
-  await waitFor(() => expect(asked.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode));
+  await waitFor(() => expect(requests.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode));
   givenUp.abort();
   answer();
   await waitFor(() => expect(Line.open).toHaveLength(1));

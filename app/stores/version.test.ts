@@ -1,6 +1,6 @@
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { paths, platform } from '@/test';
+import { mockPlatform, paths } from '@/test';
 
 import { store } from '.';
 
@@ -23,7 +23,7 @@ test.each([
     BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
     DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
   });
-  platform({ [paths.home.checkVersion]: { data: latest } });
+  mockPlatform({ [paths.home.checkVersion]: { data: latest } });
 
   await store.basicStore.checkVersion(true);
   expect(seen).toEqual([expected]);
@@ -36,7 +36,7 @@ test('reports a missing reply only if the user has checked for updates', async (
   const seen: unknown[] = [];
   const note = ({ text }: { text?: string }) => seen.push(text);
   msg.on('app:tip', note);
-  platform({ [paths.home.checkVersion]: new Error('Network Error') });
+  mockPlatform({ [paths.home.checkVersion]: new Error('Network Error') });
   await store.basicStore.checkVersion();
   expect(seen).toEqual([]);
   await store.basicStore.checkVersion(true);

@@ -33,19 +33,19 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
 };
 
 /** Cleans up an amount of money as the user types. */
-export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
+export const cleanAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
 /** Normalises a typed amount: ".50" and "000.50" become "0.50", and "12." becomes "12". */
 export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
 /** Cleans up other figures as the user types: weights, distances, litres and prices per unit have three decimals. */
-export const typedFigure = (text: string) => typedAmount(text, 3);
+export const cleanNumber = (text: string) => cleanAmount(text, 3);
 
 /**
  * Cleans up an amount that the user applies for: it must start with a digit, and a leading 0 can only be followed by a
  * decimal point.
  */
-export function typedApplication(text: string, most = Infinity) {
-  const amount = typedAmount(text.replace(/^\..*$/s, '').replace(/^0\d+/, '0'));
+export function cleanAppliedAmount(text: string, most = Infinity) {
+  const amount = cleanAmount(text.replace(/^\..*$/s, '').replace(/^0\d+/, '0'));
   return Number(amount) >= most ? String(most) : amount;
 }

@@ -1,7 +1,7 @@
 import { config } from '@/app/config';
 import { mockHost } from '@/app/host';
 
-import { _, parseFormatNum, typedAmount, typedApplication, typedFigure } from '.';
+import { _, cleanAmount, cleanAppliedAmount, cleanNumber, parseFormatNum } from '.';
 import { mapLinks } from './maps';
 
 config.fileUrl = 'https://platform/viewFile?fileId=';
@@ -63,7 +63,7 @@ test.each([
   ['0012.5', '0', '0', '0.5'],
   ['.5', '5', '5', ''],
 ])('cleans up the typed number "%s"', (typed, ...kept) => {
-  expect([typedAmount(typed), typedFigure(typed), typedApplication(typed)]).toEqual(kept);
+  expect([cleanAmount(typed), cleanNumber(typed), cleanAppliedAmount(typed)]).toEqual(kept);
 });
 
 test.each([

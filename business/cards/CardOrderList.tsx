@@ -22,7 +22,7 @@ type CardOrderListProps<Card> = {
 
 /** Lets the user decide which of their company-funded cards is used first. Saves each change immediately. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
-  const { data, loading, failed, fault, run } = useServerData(ask);
+  const { data, loading, failed, failureReason, reload } = useServerData(ask);
   const shown = useLatest(data);
   const [sorted, setSorted] = useState<Card[]>();
   /** The cards in the order that the platform last accepted. Used until the cards are reloaded. */
@@ -41,7 +41,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
       if (reply.success) setSaved({ since: shown.current, cards });
       else {
         tip(reply.msg || '扣款顺序保存失败');
-        if (newest.current === cards) await run();
+        if (newest.current === cards) await reload();
       }
       if (newest.current === cards) setSorted(undefined);
     });
@@ -50,7 +50,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
   }
 
   if (loading && !data) return <Loading />;
-  if (failed && !data) return <LoadFailed reason={fault} onRetry={run} />;
+  if (failed && !data) return <LoadFailed reason={failureReason} onRetry={reload} />;
   if (!rows.length) return <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />;
   return (
     <ScrollView contentContainerStyle={styles.page}>

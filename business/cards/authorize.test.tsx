@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { mockHost } from '@/app/host';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AuthorizeForm } from './';
 
@@ -11,13 +11,13 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   const found = [null, driver];
   const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');
   mockHost({ DataModule: { selectDate: async () => deadline } });
-  platform({ [paths.oil.getDriverByPhone]: () => ({ data: found.shift() }) });
+  mockPlatform({ [paths.oil.getDriverByPhone]: () => ({ data: found.shift() }) });
   const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
   const onDone = jest.fn();
   const Form = () => (
     <AuthorizeForm card={{ accountCarownerId: 'C' }} authorize={authorize} onDone={onDone} seeShares={onDone} />
   );
-  const { tips } = show(Form);
+  const { toasts } = renderPage(Form);
 
   fireEvent.change(screen.getByPlaceholderText(/手机号/), { target: { value: '1-38' } });
   fireEvent.click(screen.getByText('下一步'));
@@ -30,7 +30,7 @@ test('shares a card on the chosen terms, but not before the terms are complete',
   fireEvent.click(screen.getByText('无截止日期'));
   await screen.findByText(deadline);
   fireEvent.click(screen.getByText('确认授权'));
-  await waitFor(() => expect(tips).toEqual(['请输入截至日期', '请输入限制金额']));
+  await waitFor(() => expect(toasts).toEqual(['请输入截至日期', '请输入限制金额']));
   fireEvent.change(screen.getByPlaceholderText(/金额/), { target: { value: '500.129' } });
   fireEvent.click(screen.getByText('确认授权'));
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { quietly, useFresh } from '@/app/navigation';
+import { runInBackground, useReloadOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { AgreementLinks, Check, Text } from '@/common';
 import { type Article, getAgreementByArray } from '@/common/agreements/getAgreementByArray';
@@ -20,7 +20,7 @@ export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
 
   const take = (found: Article[]) => setAgreements(found.filter(({ title }) => title));
   const load = () => void getAgreementByArray(['logiticsAgreement'], take); // sic
-  useFresh(() => agreements ?? quietly(load));
+  useReloadOnFocus(() => agreements ?? runInBackground(load));
 
   return (
     <View style={styles.row}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goToNamed } from '@/app/navigation';
+import { goToByName } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { sheetGone, SlideLayer, Text, Touchable } from '@/common';
 
@@ -68,7 +68,7 @@ export function CertiPhotoPicker({
           </View>
           {key(
             '拍照',
-            closeAnd(() => goToNamed('CommonCertiCamera', { cameraType })),
+            closeAnd(() => goToByName('CommonCertiCamera', { cameraType })),
           )}
           {key('从手机相册选择', closeAnd(choice.chooseImage))}
         </View>

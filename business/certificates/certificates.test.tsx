@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { api } from '@/app/api';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { photosOf, picturesOf, recognitionOf, useCertificatePhotos } from './index';
 
@@ -34,13 +34,15 @@ const form = (start: object) =>
   };
 
 test('assigns a camera photo to the page that it was taken for, and deletes the file from the phone', async () => {
-  platform({
+  mockPlatform({
     [service]: () => (forget.mock.calls.length ? new Error('The file is gone') : { data: { localId: 'f2' } }),
   });
-  const { went } = show(form({ front: 'f1' }));
+  const { navigations } = renderPage(form({ front: 'f1' }));
   fireEvent.click(screen.getByText('back'));
   fireEvent.click(await screen.findByText('拍照'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CommonCertiCamera', cameraType: 'jsz' }]]));
+  await waitFor(() =>
+    expect(navigations).toEqual([['goToNext', { routeName: 'CommonCertiCamera', cameraType: 'jsz' }]]),
+  );
   act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/1.jpg' }));
   await screen.findByText('{"front":"f1","back":"f2"}');
   expect(forget).toHaveBeenCalledWith('file:///cache/1.jpg');
@@ -51,8 +53,8 @@ test.each([
   ['gets no reply', new Error('Network Error'), '上传出错，请重试'],
 ])('if an upload %s, shows an error and keeps the previous photo', async (_, reply, text) => {
   mockHost({ DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///cache/2.jpg') } });
-  platform({ [service]: reply });
-  show(form({ back: 'f1' }));
+  mockPlatform({ [service]: reply });
+  renderPage(form({ back: 'f1' }));
   fireEvent.click(screen.getByText('back'));
   fireEvent.click(await screen.findByText('从手机相册选择'));
   await screen.findByText(text);
@@ -63,11 +65,11 @@ test.each([
 test('asks for a new photo if a page cannot be read, unless the user has taken another photo in the meantime', async () => {
   const waiting: ((reply: object) => void)[] = [];
   const ids = ['f1', 'f2'];
-  platform({
+  mockPlatform({
     [service]: () => ({ data: { localId: ids.shift() } }),
     [reader]: () => new Promise<object>((resolve) => waiting.push(resolve)),
   });
-  const { tips } = show(form({}));
+  const { toasts } = renderPage(form({}));
   for (const id of ['f1', 'f2']) {
     fireEvent.click(screen.getByText('front'));
     act(() => msg.emit('certiCameraMsg', { filePath: 'file:///cache/3.jpg' }));
@@ -79,7 +81,7 @@ test('asks for a new photo if a page cannot be read, unless the user has taken a
   screen.getByText('{"front":"f2"}');
   waiting[1]({ success: false, msg: '' });
   await screen.findByText('{"front":""}');
-  expect(tips).toEqual(['识别失败，请重新上传']);
+  expect(toasts).toEqual(['识别失败，请重新上传']);
 });
 
 test('converts the photos of tractor and trailer without mixing them up', () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -42,12 +42,12 @@ type CustomerAddressListProps = {
 /** Lets the user select one of a customer's stored addresses. */
 export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ...look }: CustomerAddressListProps) {
   const [name, setName] = useState('');
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name }),
     [ownerId, type, name],
   );
-  useEvent('refreshAddress', run);
-  useEvent('refrashAddressList', run);
+  useDeviceEvent('refreshAddress', reload);
+  useDeviceEvent('refrashAddressList', reload);
   const addresses = data?.map((address) => {
     const place = (look.byAlias && address.addressAlias) || address.addressDetails;
     return { ...address, name: regionOf(address) + (place ?? '') };
@@ -55,7 +55,7 @@ export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ..
 
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
+    if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
     const hint = look.whenNone ?? { lines: '当前客户未设置常用地址，请先添加地址' };
     return <PictureMessage picture="empty14" {...hint} style={styles.empty} />;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -38,20 +38,20 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [isMine, setIsMine] = useState(true);
   const [name, setName] = useState('');
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.salesman.pageOwner<{ list?: Customer[] }>({ ...everything, userId: isMine ? userId : '', name }),
     [isMine, name],
   );
   const customers = data?.list?.filter(isValid) ?? [];
-  useEvent('refrashList', run);
+  useDeviceEvent('refrashList', reload);
 
   function take(customer: Customer) {
-    sendEvent('custName', customer);
+    sendDeviceEvent('custName', customer);
     goBack();
   }
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
+    if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty02" desc="您还没添加客户噢~" boxStyle={styles.empty} />;
   }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { FormInput, Text, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
@@ -42,7 +42,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
             placeholder="必填，请输入数量"
             keyboardType="decimal-pad"
             value={fields.weight}
-            onChange={(typed) => change({ weight: typedFigure(typed) })}
+            onChange={(typed) => change({ weight: cleanNumber(typed) })}
             iconVisible
             renderRight={() => (
               <Text style={styles.unit}>{`${isPrice ? '元/' : ''}${unitName(fields.unit || usual)}`}</Text>

@@ -63,7 +63,7 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
             title={title}
             note="(可多选)"
             options={options}
-            onRetry={answer.failed ? answer.run : undefined}
+            onRetry={answer.failed ? answer.reload : undefined}
             isChosen={(option) => has(fields[field], option)}
             onTap={(option) => change({ [field]: toggled(fields[field], option) })}
           />

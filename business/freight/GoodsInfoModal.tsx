@@ -44,7 +44,7 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
             title="货物种类"
             single
             options={(goods.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
-            onRetry={goods.failed ? goods.run : undefined}
+            onRetry={goods.failed ? goods.reload : undefined}
             isChosen={({ name }) => name === fields.goodsTypeName}
             onTap={({ id, name }) => change({ goodsTypeId: id, goodsTypeName: name })}
           />
@@ -52,7 +52,7 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
             title="包装方式"
             single
             options={packagings.data ?? []}
-            onRetry={packagings.failed ? packagings.run : undefined}
+            onRetry={packagings.failed ? packagings.reload : undefined}
             isChosen={({ name }) => name === fields.packagingTypeName}
             onTap={({ id, name }) => change({ packagingTypeId: id, packagingTypeName: name })}
           />

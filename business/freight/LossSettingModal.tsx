@@ -1,4 +1,4 @@
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { FormInput, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
@@ -56,7 +56,7 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.deductibleNum ?? '')}
-                onChange={(typed) => change({ deductibleNum: typedFigure(typed) })}
+                onChange={(typed) => change({ deductibleNum: cleanNumber(typed) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <FormInput
@@ -64,7 +64,7 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
                 labelWidth={{ width: 100 }}
                 keyboardType="decimal-pad"
                 value={String(fields.lossesAmount ?? '')}
-                onChange={(typed) => change({ lossesAmount: typedFigure(typed) })}
+                onChange={(typed) => change({ lossesAmount: cleanNumber(typed) })}
                 style={{ paddingHorizontal: 16 }}
               />
               <OptionTiles

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { showWheelPicker } from '@/app/host';
-import { goTo, tip, useResult } from '@/app/navigation';
+import { goTo, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
 
@@ -23,8 +23,8 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   const way = standardFillWay?.value;
   const standardOilConsumption = String(choice.standardOilConsumption ?? '');
 
-  useResult('road', (road) => onChange((now) => withRoad(now, road)));
-  useResult('getStandardOilConsumption', (standard) =>
+  useDeviceResult('road', (road) => onChange((now) => withRoad(now, road)));
+  useDeviceResult('getStandardOilConsumption', (standard) =>
     onChange((now) => {
       // A route search may have selected a different route while the list of standards was still open. Ignore a
       // standard that belongs to the previous route.
@@ -82,7 +82,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
           label="标准油耗"
           keyboardType="decimal-pad"
           value={standardOilConsumption}
-          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: typedFigure(typed) }))}
+          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: cleanNumber(typed) }))}
           iconVisible
           renderRight={() => <Text style={styles.unit}>{unit}</Text>}
         />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useResult } from '@/app/navigation';
+import { useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 
 import { AddAddressRow } from './AddressBlock';
@@ -44,7 +44,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
   const change = (kind: AddressKind, index: number, fields: FreightAddress) =>
     onChange((lists) => withAddress(lists, kind, index, fields));
 
-  useResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
+  useDeviceResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
     const kind = addressTypeFlag === 1 ? 1 : 2;
     if (indexFlag === undefined || !addresses[listOf(kind)][indexFlag]) return;
     const place = placeOf(addressDetail);

@@ -21,7 +21,7 @@ type TrailerPlatePickerProps = {
 
 function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
   const [carNo, setCarNo] = useState('');
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.dispatch.getMountCarList<Trailer[] | null>({ carNo }),
     carNo,
   );
@@ -37,7 +37,7 @@ function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deaf
         ListEmptyComponent={loading || failed ? null : <QVEmpty emptyImg="empty07" desc="没有找到挂车" />}
         ListFooterComponent={
           failed ? (
-            <LoadFailed reason={fault} onRetry={run} />
+            <LoadFailed reason={failureReason} onRetry={reload} />
           ) : loading && !data ? (
             <Loading style={styles.wait} />
           ) : null

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
-import { sendEvent } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { sendDeviceEvent } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { type FreightAddresses, hourClash, newAddress, numbered } from './addresses';
 import { CarDemandModal } from './CarDemandModal';
@@ -44,10 +44,10 @@ test('a new unit also applies to the loss allowance; the loss terms are cleared 
     { code: 'ton', name: '吨' },
     { code: 'kg', name: '千克' },
   ];
-  platform({ [paths.supply.unitList]: { data: units } });
+  mockPlatform({ [paths.supply.unitList]: { data: units } });
   const detail = { deductibleMode: 1, deductibleNum: 0.2, deductibleUnit: 'ton', lossesAmount: 380, lossesUnit: 'ton' };
   const given = jest.fn();
-  show(() => <LossSettingModal visible changeVisible={() => {}} detail={detail} getData={given} />);
+  renderPage(() => <LossSettingModal visible changeVisible={() => {}} detail={detail} getData={given} />);
   const confirm = () => fireEvent.click(screen.getByText('确定'));
   confirm();
   fireEvent.click(await screen.findByText('千克'));
@@ -65,14 +65,14 @@ test('a vehicle type that the platform no longer lists stays selected until the 
     { id: '1', name: '平板' },
     { id: '2', name: '高栏' },
   ];
-  platform({
+  mockPlatform({
     [paths.salesman.getTruckType]: { data: [flat, high] },
     [paths.supply.allCarLength]: { success: false, msg: '系统繁忙' },
   });
   const old = { id: '9', name: '半挂' };
   const detail = { vehicleType: [old, { name: '高栏' }], vehicleLength: [{ name: '13米' }, { id: '', name: '9.6米' }] };
   const given = jest.fn();
-  show(() => <CarDemandModal visible changeVisible={() => {}} detail={detail} getData={given} />);
+  renderPage(() => <CarDemandModal visible changeVisible={() => {}} detail={detail} getData={given} />);
   const confirm = () => fireEvent.click(screen.getByText('确定'));
   await screen.findByRole('checkbox', { name: '平板', checked: false });
   confirm();
@@ -89,7 +89,7 @@ test('a vehicle type that the platform no longer lists stays selected until the 
 const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };
 
 test('a selected place fills only its own row and starts the search for a route; added rows are numbered in order', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.salesman.matchingRoad]: { data: { id: '9', name: '昆明—大理' } },
   });
   let kept: FreightAddresses = { loadAddress: [], unLoadAddress: [] };
@@ -108,16 +108,20 @@ test('a selected place fills only its own row and starts the search for a route;
       </>
     );
   }
-  show(Form);
+  renderPage(Form);
   const choose = (indexFlag?: number) =>
     act(() =>
-      sendEvent('addOrEditPage', { addressDetail: { ...yunnan, linkMan: '别人' }, indexFlag, addressTypeFlag: 1 }),
+      sendDeviceEvent('addOrEditPage', {
+        addressDetail: { ...yunnan, linkMan: '别人' },
+        indexFlag,
+        addressTypeFlag: 1,
+      }),
     );
   choose();
   expect(screen.getByText('未选择省市区')).toBeTruthy();
   choose(0);
   await screen.findByText('昆明—大理');
-  expect(asked[0][1]).toMatchObject({ startAll: '云南省昆明市西山区', endAddressDetails: '' });
+  expect(requests[0][1]).toMatchObject({ startAll: '云南省昆明市西山区', endAddressDetails: '' });
 
   fireEvent.click(screen.getByText('添加装货地'));
   await waitFor(() => expect(screen.getByText('装货地2')).toBeTruthy());
@@ -134,28 +138,32 @@ test('selecting a different route clears a selected standard consumption, but no
     return <OilStandardSection choice={choice} onChange={setChoice} />;
   }
   const [typed, listed] = [2, 3].map((value) => {
-    const { unmount } = show(Form, { standardFillWay: { value, name: '' }, roadId: '1', standardOilConsumption: '32' });
-    act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' }));
+    const { unmount } = renderPage(Form, {
+      standardFillWay: { value, name: '' },
+      roadId: '1',
+      standardOilConsumption: '32',
+    });
+    act(() => sendDeviceEvent('road', { id: '2', name: '昆明—瑞丽' }));
     unmount();
     return kept;
   });
   expect(typed).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
   expect(missingOil(listed)).toBe('请选择油耗标准');
 
-  show(Form, listed);
+  renderPage(Form, listed);
   const take = (roadId: string) =>
-    act(() => sendEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
+    act(() => sendDeviceEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
   take('1'); // a standard from the list of the previous route, which was still open
   expect(missingOil(kept)).toBe('请选择油耗标准');
   take('2');
-  act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' })); // the same route again
+  act(() => sendDeviceEvent('road', { id: '2', name: '昆明—瑞丽' })); // the same route again
   expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });
 
 test('shows a progress indicator below the coupled trailer until the list of the other trailers arrives', async () => {
   let answer: (reply: object) => void = () => {};
-  platform({ [paths.dispatch.getMountCarList]: () => new Promise((come) => (answer = come)) });
-  show(() => <TrailerPlatePicker visible deafultCarNo="云A1挂" changeVisible={() => {}} getData={() => {}} />);
+  mockPlatform({ [paths.dispatch.getMountCarList]: () => new Promise((come) => (answer = come)) });
+  renderPage(() => <TrailerPlatePicker visible deafultCarNo="云A1挂" changeVisible={() => {}} getData={() => {}} />);
   await screen.findByText('云A1挂');
   await screen.findByRole('progressbar');
   await act(async () => answer({ data: [{ carNo: '云A2挂' }] }));

@@ -1,15 +1,15 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AmountModal } from './AmountModal';
 
 test('if the units fail to load, the user can reload them', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  platform({ [paths.supply.unitList]: () => answer });
+  mockPlatform({ [paths.supply.unitList]: () => answer });
   const given: unknown[] = [];
   const amount = { visible: true, changeVisible() {}, getData: (now: object) => given.push(now) };
-  show(() => (
+  renderPage(() => (
     <>
       <AmountModal {...amount} title="发货量" weight={500} />
       <AmountModal {...amount} title="运费" weight={118} isPrice />

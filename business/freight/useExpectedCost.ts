@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { useLatest } from '@/app/host';
-import { detached, tip } from '@/app/navigation';
+import { runDetached, tip } from '@/app/navigation';
 import { findLostReply } from '@/app/request';
 import type { Amount } from '@/app/utils';
 import { isSame } from '@/common/data/isSame';
@@ -49,7 +49,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
     const about = aboutOf(now);
     if (!isAnew && isSame(turn.about, about)) return;
     turn.about = about;
-    turn.running = detached(estimate);
+    turn.running = runDetached(estimate);
   }
   useEffect(() => follow(run));
   useEffect(() => () => void turn.now++, [turn]);

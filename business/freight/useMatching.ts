@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { cancellable, detached, useEvent } from '@/app/navigation';
+import { cancellable, runDetached, useDeviceEvent } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
@@ -20,7 +20,7 @@ export function useMatching<Places, Match>(
     turn.lost = undefined;
     turn.running = Promise.resolve();
   }
-  useEvent('road', chosen);
+  useDeviceEvent('road', chosen);
 
   async function search(places: Places) {
     const mine = ++turn.now;
@@ -30,6 +30,6 @@ export function useMatching<Places, Match>(
     if (findLostReply(reply)) turn.lost = places;
     if (reply.success && reply.data) onMatch(reply.data, places);
   }
-  const match = (places: Places) => (turn.running = detached(() => search(places)));
+  const match = (places: Places) => (turn.running = runDetached(() => search(places)));
   return { match, matched: () => cancellable(() => (turn.lost ? match(turn.lost) : turn.running)), chosen };
 }

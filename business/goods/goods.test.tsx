@@ -2,13 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { AsyncStorage, cache } from '@/app/storage';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { GoodsTypePicker } from './GoodsTypePicker';
 
 test('accepts a name that the platform does not know, and puts it first in the history', async () => {
   await AsyncStorage.setItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, ['水泥', '钢材', '石膏', '煤炭', '化肥']);
-  const { asked } = platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
+  const { requests } = mockPlatform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
   const taken: object[] = [];
   function Form() {
     const [isOpen, setIsOpen] = useState(true);
@@ -26,15 +26,15 @@ test('accepts a name that the platform does not know, and puts it first in the h
       </>
     );
   }
-  const { tips } = show(Form);
+  const { toasts } = renderPage(Form);
   await screen.findByText('化肥');
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['请选择货物类型']));
+  await waitFor(() => expect(toasts).toEqual(['请选择货物类型']));
 
   const field = screen.getByPlaceholderText('请输入货物名称搜索');
   for (const typed of ['线', '线材']) fireEvent.change(field, { target: { value: typed } });
   fireEvent.click(await screen.findByText('添加到货物名称'));
-  expect(asked.map(([, params]) => params)).toEqual([{ goodsName: '线材' }]);
+  expect(requests.map(([, params]) => params)).toEqual([{ goodsName: '线材' }]);
   const own = { id: '', name: '线材', pid: '', pname: '' };
   await waitFor(() => expect(taken).toEqual([own]));
   const kept = await AsyncStorage.getItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST);
@@ -48,8 +48,8 @@ test('accepts a name that the platform does not know, and puts it first in the h
 });
 
 test('stops offering an unknown name as soon as the user types another', async () => {
-  platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
-  show(() => <GoodsTypePicker visible changeVisible={() => {}} getData={() => {}} />);
+  mockPlatform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
+  renderPage(() => <GoodsTypePicker visible changeVisible={() => {}} getData={() => {}} />);
   const type = (value: string) =>
     fireEvent.change(screen.getByPlaceholderText('请输入货物名称搜索'), { target: { value } });
   type('shuini');

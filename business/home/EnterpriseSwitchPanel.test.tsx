@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { HomeBar } from './HomeBar';
 
@@ -12,17 +12,17 @@ const enterprises = [
 const identity = paths.passport.listModSysByUserId;
 
 function open(role: string, data: object[], answers = {}) {
-  platform({ [paths.user.userLogined]: { data }, ...answers });
+  mockPlatform({ [paths.user.userLogined]: { data }, ...answers });
   store.userStore.setTokenId('T1');
   store.userStore.keepIdentity({ role, modCode: 'servicedesk' });
   store.userStore.setEnterpriseInfo(enterprises[0]);
-  const shown = show(() => <HomeBar />);
+  const shown = renderPage(() => <HomeBar />);
   fireEvent.click(screen.getByText('顺达物流'));
   return shown;
 }
 
 test('finds a company by part of its name; if the platform refuses to switch to it, the current company stays', async () => {
-  const { tips, went } = open('qyyg', enterprises, { [identity]: { success: false, msg: '企业已停用' } });
+  const { toasts, navigations } = open('qyyg', enterprises, { [identity]: { success: false, msg: '企业已停用' } });
   await screen.findByText('团队管理');
   const search = screen.getByPlaceholderText('输入企业名称搜索');
   fireEvent.change(search, { target: { value: '没有' } });
@@ -30,10 +30,10 @@ test('finds a company by part of its name; if the platform refuses to switch to 
   fireEvent.change(search, { target: { value: '恒通' } });
 
   fireEvent.click(screen.getByText('恒通运输'));
-  await waitFor(() => expect(tips).toEqual(['企业已停用']));
+  await waitFor(() => expect(toasts).toEqual(['企业已停用']));
   await waitFor(() => expect(screen.queryByText('切换企业')).toBeNull());
   expect(screen.getByText('顺达物流')).toBeTruthy();
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 });
 
 test.each([

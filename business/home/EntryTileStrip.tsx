@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goToNamed } from '@/app/navigation';
+import { goToByName } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -14,7 +14,7 @@ export const EntryTileStrip = ({ data }: { data: readonly EntryTile[] }) => (
       <Touchable
         key={id}
         accessibilityRole="button"
-        onPress={() => goToNamed(url)}
+        onPress={() => goToByName(url)}
         style={[styles.tile, { backgroundColor: color }]}
       >
         <Picture name={icon} size={px2dp(80)} />

@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 
-import { isUnattended } from '@/app/navigation';
-import { show } from '@/test';
+import { isInBackground } from '@/app/navigation';
+import { renderPage } from '@/test';
 
 import { HomeFrame } from './HomeFrame';
 
@@ -13,13 +13,13 @@ test('a home page reloads its data in the background when the user returns from 
     addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
   };
   const givesWay: boolean[] = [];
-  show(() => (
+  renderPage(() => (
     <NavigationContext value={navigation as never}>
       <HomeFrame
         picture="commonPersonHeaderBg"
         pictureHeight={330}
         floating={null}
-        onReload={() => givesWay.push(isUnattended())}
+        onReload={() => givesWay.push(isInBackground())}
       >
         {null}
       </HomeFrame>

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 
-import { isRefetch, quietly, useOnFocus } from '@/app/navigation';
+import { isRefetch, runInBackground, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useBehindStatusBar } from '@/common';
 import { PullDown } from '@/common/lists/PullDown';
@@ -45,7 +45,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   const [scrolled, setScrolled] = useState(0);
   const pull = usePull(() => onReload?.(true));
   const reload = () => onReload?.();
-  useOnFocus(() => (isRefetch() ? quietly(reload) : reload()));
+  useOnFocus(() => (isRefetch() ? runInBackground(reload) : reload()));
 
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
     // In a browser, the last scroll event can arrive after another page has covered this one. All values in that event

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { goToNamed } from '@/app/navigation';
+import { goToByName } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -55,7 +55,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const choose = () => (props.onlyImage ? pickPictures(upLoadPath, take) : setIsChoosing(true));
   function open() {
     if (!localId) return choose();
-    if (isDocument) goToNamed(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentAddress(localId) });
+    if (isDocument) goToByName(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentAddress(localId) });
     else setIsShown(true);
   }
   const isIdle = props.disabled || (!localId && !upLoadPath);

@@ -1,5 +1,5 @@
 import { DataModule } from '@/app/host';
-import { cancellable, detached, tip } from '@/app/navigation';
+import { cancellable, runDetached, tip } from '@/app/navigation';
 import { type FullReply, type Uploaded, uploadVideo } from '@/app/request';
 import { _ } from '@/app/utils';
 import { withProgress } from '@/common';
@@ -43,7 +43,7 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
     for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
   } finally {
     // Pass on the files that have been uploaded, even if the user has cancelled the remaining uploads.
-    if (files.length) detached(() => take(files));
+    if (files.length) runDetached(() => take(files));
   }
 }
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { goBack, returnTo, type RouteName, tip, useResult } from '@/app/navigation';
+import { goBack, returnTo, type RouteName, tip, useDeviceResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -61,9 +61,9 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
   const [isSplitting, setIsSplitting] = useState(false);
   const [equalAmount, setEqualAmount] = useState('');
   const [shown, setShown] = useState<OilSubCard>();
-  const { data: balance, failed, run: askBalance } = useServerData(props.loadBalance);
+  const { data: balance, failed, reload: askBalance } = useServerData(props.loadBalance);
   const shownBalance = balanceText(balance, props.hidesZero);
-  useResult('oilCardList', setCards);
+  useDeviceResult('oilCardList', setCards);
 
   const pick = () => props.pickCards(cards);
   const change = (changed: OilSubCard, money: string) =>

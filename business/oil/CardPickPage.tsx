@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { goToNamed, sendEvent } from '@/app/navigation';
+import { goToByName, sendDeviceEvent } from '@/app/navigation';
 import { type ServerReply, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -64,7 +64,7 @@ export function CardPickPage({
     if (!asked.search) return nothing;
     return load(asked.tab.code, asked.search);
   }, asked);
-  const { data: cards, loading, failed, fault, run } = asked.search ? found : all;
+  const { data: cards, loading, failed, failureReason, reload } = asked.search ? found : all;
 
   const isChosen = (card: OilSubCard) => chosen.some((one) => keyOf(one) === keyOf(card));
   const toggle = (card: OilSubCard) =>
@@ -81,7 +81,7 @@ export function CardPickPage({
     if (asked.search) setAsked({ ...asked, search: '' });
   }
   function search(text: string) {
-    if (text.trim() === asked.search) return run();
+    if (text.trim() === asked.search) return reload();
     setAsked({ ...asked, search: text.trim() });
   }
   function changeTab(tab: CardTab) {
@@ -89,8 +89,8 @@ export function CardPickPage({
     setAsked({ tab, search: '' });
   }
   function confirm() {
-    sendEvent('oilCardList', [...chosen]);
-    goToNamed(form);
+    sendDeviceEvent('oilCardList', [...chosen]);
+    goToByName(form);
   }
 
   return (
@@ -117,7 +117,7 @@ export function CardPickPage({
           loading ? (
             <Loading text={asked.search && '搜索中...'} />
           ) : failed ? (
-            <LoadFailed reason={fault} onRetry={run} />
+            <LoadFailed reason={failureReason} onRetry={reload} />
           ) : (
             <QVEmpty emptyImg="empty01" desc={asked.search ? noneText : noCards} />
           )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { goBack, sendEvent, tip } from '@/app/navigation';
+import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { showAlert } from '@/common';
@@ -28,7 +28,7 @@ export const HolderPickPage = observer(function HolderPickPage({ userAccountId, 
   async function assign(person?: Person) {
     const reply = await services.distributionCard({ userAccountId, userId: person?.userId });
     if (!reply.success) return showAlert(reply.msg);
-    sendEvent('refreshOilCardList', person && [person]);
+    sendDeviceEvent('refreshOilCardList', person && [person]);
     tip('分配成功');
     goBack();
   }

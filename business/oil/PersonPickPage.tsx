@@ -61,7 +61,7 @@ export function PersonPickPage<Someone extends Person>({
   const [searches, setSearches] = useState(0);
   const settled = useDebouncedValue(typed).trim();
   const search = typed && settled;
-  const { data: people, loading, failed, fault, run } = useServerData(() => load(search), search);
+  const { data: people, loading, failed, failureReason, reload } = useServerData(() => load(search), search);
 
   function choose(person: Someone) {
     setChosen(person);
@@ -106,7 +106,7 @@ export function PersonPickPage<Someone extends Person>({
           loading ? (
             <Loading />
           ) : failed ? (
-            <LoadFailed reason={fault} onRetry={run} />
+            <LoadFailed reason={failureReason} onRetry={reload} />
           ) : (
             <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : (props.emptyText ?? '暂无记录')} />
           )

@@ -153,7 +153,7 @@ export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: 
   return (
     <View style={[styles.page, behindClock]}>
       <QVHeader title={typeof title === 'string' ? title : title(answer.data)} style={styles.header} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(data) => (
           <>
             <ScrollView contentContainerStyle={styles.content}>

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   HeaderButton,
@@ -11,9 +11,9 @@ import {
   QVListView,
   QVSearchBar,
   SearchFilterBar,
-  useDayState,
   useDebouncedValue,
-  useListFacts,
+  useListSummary,
+  useStateForToday,
   wholeDays,
 } from '@/common';
 import { type FilterChoices, type FilterSections } from '@/common/filter/sections';
@@ -58,14 +58,16 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
 /** A page with the records of an account: the period, a search and a filter, the totals, and the rows. */
 export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
   const { title, action, periodKind = 'days', search, sections, renderRow, emptyText } = props;
-  const [period, setPeriod] = useDayState<Period | string>(() => (periodKind === 'days' ? lastMonth() : thisMonth()));
+  const [period, setPeriod] = useStateForToday<Period | string>(() =>
+    periodKind === 'days' ? lastMonth() : thisMonth(),
+  );
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
   const text = useDebouncedValue(typed).trim();
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<Facts>();
+  const { summary, listProps } = useListSummary<Facts>();
   // A form on top of this page has allocated money, so reload the list.
-  useEvent('refrashOilAllocationList', () => list.current?._init());
+  useDeviceEvent('refrashOilAllocationList', () => list.current?._init());
 
   const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
   const bar = (filterButton?: ReactNode) => (
@@ -74,7 +76,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
       onPeriod={setPeriod}
       monthForm={props.monthForm}
       filterButton={filterButton}
-      totals={props.totals?.(facts ?? {})}
+      totals={props.totals?.(summary ?? {})}
       picture={props.picture}
     />
   );
@@ -98,7 +100,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           ref={list}
           {...props.list}
           params={props.fields({ ...range, text, choices })}
-          {...told}
+          {...listProps}
           renderRow={renderRow}
           // There is no URL until the app knows whose records to request. Until then, the list must not say that it is
           // empty.

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { AsyncStorage, type cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -15,7 +15,7 @@ import {
   type SearchBarHandle,
   SearchFilterBar,
   Text,
-  useListFacts,
+  useListSummary,
 } from '@/common';
 import { plainDigits } from '@/common/base/typedNumber';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
@@ -74,12 +74,12 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const [isConfirmed, setIsConfirmed] = useState(false);
   const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>();
-  useEvent('refreshOilCardList', () => list.current?._init());
+  const { summary, listProps } = useListSummary<{ warnCardNum?: number | string; total?: number }>();
+  useDeviceEvent('refreshOilCardList', () => list.current?._init());
 
   if (position === undefined) return <Loading />;
   const tab = tabs[position] ?? tabs[0];
-  const low = Number(facts?.warnCardNum);
+  const low = Number(summary?.warnCardNum);
   const warning = low > 0 && props.warning?.(tab, low);
 
   function changeTab(_: unknown, chosen: number) {
@@ -112,7 +112,9 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           <Text style={styles.warningText}>{warning}</Text>
         </View>
       ) : null}
-      {props.countText ? <Text style={styles.count}>{props.countText(facts ? (facts.total ?? 0) : '--')}</Text> : null}
+      {props.countText ? (
+        <Text style={styles.count}>{props.countText(summary ? (summary.total ?? 0) : '--')}</Text>
+      ) : null}
       <View style={styles.list}>
         <QVListView<OilSubCard>
           ref={list}
@@ -121,7 +123,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           dataPropsName={tab.dataPropsName}
           keyProps="userAccountId"
           params={props.fields({ text, tab, position, choices, isConfirmed })}
-          {...told}
+          {...listProps}
           renderRow={(card) => <ManagedCard {...props} card={card} />}
           emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}
           emptyImg="empty01"

@@ -1,5 +1,5 @@
 import { netState } from '@/app/host';
-import { quietly } from '@/app/navigation';
+import { runInBackground } from '@/app/navigation';
 
 export type PayCode = { text: string; no: string };
 
@@ -180,7 +180,7 @@ export class PayCodeRun<WriteOff> {
     if (isConnected === false) return undefined;
     // Poll with low priority, so that the driver's decision to pay or refuse does not have to wait for this request if
     // the network hangs.
-    return quietly(() => this.source.ask(no));
+    return runInBackground(() => this.source.ask(no));
   }
 
   /** Counts a reply about a replaced code. After `lastAnswers` replies, the code is no longer polled. */

@@ -1,8 +1,8 @@
 import { act, render, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { tapGuard } from '@/app/host';
-import { isUnattended } from '@/app/navigation';
+import { createTapGuard } from '@/app/host';
+import { isInBackground } from '@/app/navigation';
 
 import { PayCodeView, usePayCode } from './';
 
@@ -161,14 +161,14 @@ test('a reply that never arrives does not stop the polling', async () => {
 test("polls with low priority, so that the driver's own requests go first if the network hangs", async () => {
   const { source } = codes();
   const givesWay: boolean[] = [];
-  const ask = async (no: string) => (givesWay.push(isUnattended()), no);
+  const ask = async (no: string) => (givesWay.push(isInBackground()), no);
   renderHook(() => usePayCode({ ...source, ask }, 'card'));
   await pass(1);
   expect(givesWay).toEqual([true]);
 });
 
 test('a pay code that is loading does not block the taps of a user who goes back several pages', () => {
-  const isBlind = tapGuard();
+  const isBlind = createTapGuard();
   const keys = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
   const tapBack = (met: Element) => isBlind({ x: 30, y: 30, met });
   const { rerender } = render(<PayCodeView phase="asking" text="" onRenew={() => {}} />);

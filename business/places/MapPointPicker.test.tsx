@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 
 import { mockHost, type Place, sendHostEvent } from '@/app/host';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { MapPointPicker } from './';
 
@@ -17,14 +17,14 @@ test('shows a message if a search finds no place', async () => {
 test('if the location permission is missing, says so on the page first, then in a toast each time the user taps 定位', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({}), mayLocate: async () => false } });
   const why = '没有定位权限，请在系统设置中开启';
-  const { tips } = show(() => <MapPointPicker onPick={() => {}} />);
+  const { toasts } = renderPage(() => <MapPointPicker onPick={() => {}} />);
   await screen.findByText(why);
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 
   act(() => sendHostEvent('MAP_TAP_POSITION', [{ name: '昆明站', street: '北京路' } as Place]));
   expect(screen.queryByText(why)).toBeNull();
   fireEvent.click(screen.getByLabelText('定位'));
-  await waitFor(() => expect(tips).toEqual([why]));
+  await waitFor(() => expect(toasts).toEqual([why]));
   expect(screen.getByText(/昆明站/)).toBeTruthy();
 });
 

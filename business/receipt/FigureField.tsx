@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type KeyboardTypeOptions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 
 import { leftFigure } from './weights';
@@ -33,7 +33,7 @@ export function FigureField({
   name = label,
   value,
   onChange,
-  clean = typedFigure,
+  clean = cleanNumber,
   keyboardType = 'decimal-pad',
   unit,
   hint,

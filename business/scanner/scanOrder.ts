@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { messageBox, sendEvent, tip } from '@/app/navigation';
+import { messageBox, sendDeviceEvent, tip } from '@/app/navigation';
 import { mayHaveSucceeded, withProgress } from '@/common';
 import { oneAtATime } from '@/common/buttons/useGuardedPress';
 
@@ -8,7 +8,7 @@ async function ask(payCode: string, verificationRecordId: string) {
     api.repair.scanOrder({ verificationRecordId, qrContent: payCode.trim() }),
   );
   // If no reply arrived, the reloaded list shows whether the driver has been asked to pay.
-  if (mayHaveSucceeded(reply)) sendEvent('refrashRepairList', verificationRecordId);
+  if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashRepairList', verificationRecordId);
   if (reply.success) tip('扫码成功，请等待司机确认付款');
   else if (!reply.code) tip(reply.msg);
   else messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });

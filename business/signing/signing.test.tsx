@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { config, settings } from '@/app/config';
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { ContractSignWebPage, type SignRequest } from './ContractSignWebPage';
 
@@ -16,11 +16,11 @@ test.each<[string[], SignRequest | undefined, boolean]>([
 ])(
   'if required data is missing, shows only one message and goes back only one page (missing: %s)',
   async (names, signRequisiteData, namesAll) => {
-    const { tips, went } = show(() => (
+    const { toasts, navigations } = renderPage(() => (
       <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />
     ));
-    await waitFor(() => expect(tips).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
-    expect(went).toEqual([['back', undefined]]);
+    await waitFor(() => expect(toasts).toEqual([names.map((name) => `缺少必要参数：${name}`).join('\n')]));
+    expect(navigations).toEqual([['back', undefined]]);
   },
 );
 
@@ -31,7 +31,7 @@ test('listens only to the signing page itself, and reports a signature once', ()
   mockHost({ DataModule: { lockToPortrait } });
   const onSigned = jest.fn();
   const onLeave = jest.fn();
-  const { unmount } = show(() => (
+  const { unmount } = renderPage(() => (
     <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={onSigned} />
   ));
 
@@ -60,7 +60,7 @@ test("shows the app's back button until the signing page has received its data, 
   Object.assign(settings, { contractPage: '/contract' });
   store.userStore.setTokenId('secret');
   const onLeave = jest.fn();
-  show(() => <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={() => {}} />);
+  renderPage(() => <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={() => {}} />);
   fireEvent.click(screen.getByText('返回'));
   await waitFor(() => expect(onLeave).toHaveBeenCalledTimes(1));
 
@@ -87,7 +87,7 @@ test.each([
   config.host = `${location.origin}/`;
   Object.assign(settings, { contractPage });
   store.userStore.setTokenId('secret');
-  show(() => <ContractSignWebPage signRequisiteData={whole} onLeave={() => {}} onSigned={() => {}} />);
+  renderPage(() => <ContractSignWebPage signRequisiteData={whole} onLeave={() => {}} onSigned={() => {}} />);
   const frame = screen.getByTitle('网页');
   for (const value of pages) {
     Object.defineProperty(frame, 'contentWindow', { value, configurable: true });

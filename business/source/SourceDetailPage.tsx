@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, useServerData } from '@/common';
@@ -19,14 +19,14 @@ type SourceDetailPageProps = {
 
 /** Shows a cargo source, and marks the message about it as read. */
 export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPageProps) {
-  const { data, loading, fault, run } = useServerData(load, id);
+  const { data, loading, failureReason, reload } = useServerData(load, id);
   useEffect(() => {
-    void api.supply.updateMessageReadStatus({ id }).then(({ success }) => success && sendEvent('getMsgCount'));
+    void api.supply.updateMessageReadStatus({ id }).then(({ success }) => success && sendDeviceEvent('getMsgCount'));
   }, [id]);
 
   if (!data) {
     if (loading) return <Loading />;
-    return <LoadFailed reason={fault ?? '货源加载失败'} onRetry={run} />;
+    return <LoadFailed reason={failureReason ?? '货源加载失败'} onRetry={reload} />;
   }
   const buttons = renderButtons(data);
   return (

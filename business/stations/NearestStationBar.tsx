@@ -2,10 +2,10 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CurrentPosition, useHandle } from '@/app/host';
-import { isRefetch, quietly, useOnFocus, useOnReturn } from '@/app/navigation';
+import { isRefetch, runInBackground, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
-import { locate, Text, Touchable } from '@/common';
+import { getPosition, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { distanceText, type StationPlace } from './places';
@@ -47,13 +47,13 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
 
   /** Finds the nearest station. The previous station is shown until the new one has loaded. */
   async function find() {
-    const position = await locate('latitude', 'point');
+    const position = await getPosition('latitude', 'point');
     if (!position) return;
     const reply = await ask({ longitude: position.longitude, latitude: position.latitude });
     if (reply.success && reply.data) setStation(reply.data);
   }
-  useOnFocus(() => void (isRefetch() ? quietly(find) : find()));
-  useOnReturn(find);
+  useOnFocus(() => void (isRefetch() ? runInBackground(find) : find()));
+  useOnAppReturn(find);
   useHandle(props.ref, { find: () => void find() });
 
   const near = station?.stationName && `最近${kind}：${station.stationName} | ${distanceText(station.distince)}`;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Loading, locate, QVListView, QVSearchBar, Text, Touchable, useMoved } from '@/common';
+import { getPosition, Loading, QVListView, QVSearchBar, Text, Touchable, useOnPositionChange } from '@/common';
 import { type QVListViewProps } from '@/common/lists/QVListView';
 import { Picture } from '@/images';
 
@@ -30,11 +30,11 @@ export function StationListPage<Station extends StationPlace>(props: StationList
 
   async function find() {
     setPosition(undefined);
-    const found = await locate('latitude', 'point');
+    const found = await getPosition('latitude', 'point');
     setPosition(found ? { longitude: found.longitude, latitude: found.latitude } : null);
   }
   useEffect(() => void find(), []);
-  useMoved(position, setPosition);
+  useOnPositionChange(position, setPosition);
 
   if (position === undefined) return <Loading text="定位中..." />;
   if (position === null) return <NoPosition onRetry={find} />;

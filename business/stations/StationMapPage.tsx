@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { type CurrentPosition, type Place, useEffectOnce, useLatest, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
-import { tip, useResult } from '@/app/navigation';
+import { tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, locate, Text, Touchable, useLatestReplies, useMoved } from '@/common';
+import { BackImageOn, EdgeToEdge, getPosition, Text, Touchable, useLatestReplies, useOnPositionChange } from '@/common';
 import { Picture } from '@/images';
 
 import { NearbyStationCard } from './NearbyStationCard';
@@ -73,10 +73,10 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   useEffectOnce(() => {
     const view = map.current;
     view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
-    void locate('latitude', 'point').then(begin);
+    void getPosition('latitude', 'point').then(begin);
     return () => view?.nativeMethod('onDestroy');
   });
-  useMoved(phone, async (now) => {
+  useOnPositionChange(phone, async (now) => {
     if (sought) return;
     const stations = await lookAroundPhone(now);
     // The driver has moved, so the card has to show the new distance.
@@ -86,7 +86,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     if (!phone) void begin(here);
   });
   useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
-  useResult('getSearchName', (found) => {
+  useDeviceResult('getSearchName', (found) => {
     setSought(found);
     void lookAround(pointOf(found));
   });

@@ -3,8 +3,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 
 import { mockHost, type Place } from '@/app/host';
-import { msg, sendEvent } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { msg, sendDeviceEvent } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { NearestStationBar } from './NearestStationBar';
 import type { StationPlace } from './places';
@@ -24,11 +24,13 @@ test('loads new stations when the user returns to the app in a distant place', a
   jest.useFakeTimers();
   let here: object = { latitude: 25, longitude: 102 };
   mockHost({ MapModule: { getCurrentPosition: async () => here } });
-  const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ id: 1, stationName: '海口站' }] } } });
-  const { tips } = show(Stations);
+  const { requests } = mockPlatform({
+    [paths.rebate.pageOilStation]: { data: { list: [{ id: 1, stationName: '海口站' }] } },
+  });
+  const { toasts } = renderPage(Stations);
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   await pass(100);
-  const places = () => new Set(asked.map(([, { latitude }]) => latitude));
+  const places = () => new Set(requests.map(([, { latitude }]) => latitude));
   // First, the new position is unknown, then it is close to the previous one.
   for (const place of [{}, { latitude: 25.001, longitude: 102 }]) {
     here = place;
@@ -37,7 +39,7 @@ test('loads new stations when the user returns to the app in a distant place', a
     await pass(100);
     expect(screen.getByText('海口站')).toBeTruthy();
   }
-  expect([[...places()], tips]).toEqual([[25], []]);
+  expect([[...places()], toasts]).toEqual([[25], []]);
 
   here = { latitude: 25.6, longitude: 100 };
   await pass(3_600_000);
@@ -59,8 +61,8 @@ test("keeps the stations around a searched place on the map when the phone's pos
       {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
     />
   );
-  show(Page);
-  act(() => sendEvent('getSearchName', { name: '祥云', latitude: 25.5, longitude: 100.5 } as Place));
+  renderPage(Page);
+  act(() => sendDeviceEvent('getSearchName', { name: '祥云', latitude: 25.5, longitude: 100.5 } as Place));
   await act(async () => find({ latitude: 24.8, longitude: 102.6 }));
   expect(asked).toEqual([
     [25.5, undefined],
@@ -80,18 +82,18 @@ test('loads the stations around the user once, after the user has granted the lo
       {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
     />
   );
-  const { tips } = show(Page);
-  await waitFor(() => expect(tips).toEqual(['获取地理位置信息失败']));
+  const { toasts } = renderPage(Page);
+  await waitFor(() => expect(toasts).toEqual(['获取地理位置信息失败']));
   const key = screen.getByLabelText('定位');
   fireEvent.click(key);
-  await waitFor(() => expect(tips.slice(1)).toEqual(['没有定位权限，请在系统设置中开启']));
+  await waitFor(() => expect(toasts.slice(1)).toEqual(['没有定位权限，请在系统设置中开启']));
 
   for (const latitude of [24.8, 24.9]) {
     here = { latitude, longitude: 102.6 };
     await act(async () => void fireEvent.click(key));
   }
   expect(asked).toEqual([24.8]);
-  expect(tips).toHaveLength(2);
+  expect(toasts).toHaveLength(2);
 });
 
 test('if the nearest station has no coordinates, takes them from the stations found near the phone', async () => {
@@ -109,7 +111,7 @@ test('if the nearest station has no coordinates, takes them from the stations fo
       {...{ moreText: '', onMore() {}, driveText: '去加油', onSearch() {} }}
     />
   );
-  show(Page);
+  renderPage(Page);
   await act(async () => {});
   await act(async () => void fireEvent.click(screen.getByText('去加油')));
   expect(openURL).toHaveBeenCalledWith(expect.stringContaining('102.5,24.7'));
@@ -123,16 +125,16 @@ test('says that the position is unknown when the pay code opens, but not each ti
     isFocused: () => true,
     addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
   };
-  const { tips } = show(() => (
+  const { toasts } = renderPage(() => (
     <NavigationContext value={navigation as never}>
       <NearestStationBar kind="油站" ask={jest.fn()} onMap={() => {}} />
     </NavigationContext>
   ));
-  await waitFor(() => expect(tips).toEqual(['获取地理位置信息失败']));
+  await waitFor(() => expect(toasts).toEqual(['获取地理位置信息失败']));
   await act(async () => {
     heard.blur();
     heard.focus();
   });
   expect(getCurrentPosition).toHaveBeenCalledTimes(2);
-  expect(tips).toHaveLength(1);
+  expect(toasts).toHaveLength(1);
 });

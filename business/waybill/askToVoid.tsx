@@ -9,7 +9,7 @@ import { DialogCard, mayHaveSucceeded, Text } from '@/common';
 function VoidQuestion({ transportId }: { transportId: string }) {
   // A page that opens automatically, for example from a notification, may be about a different waybill, so close the
   // dialog.
-  useEffect(() => msg.listen({ 'router: goToNext': hideOverlay, 'router: openAbove': hideOverlay }), []);
+  useEffect(() => msg.listen({ 'router: goToNext': hideOverlay, 'router: pushPage': hideOverlay }), []);
 
   async function voidWaybill() {
     let isRefused = false;

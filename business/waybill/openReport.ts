@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 
 import type { ReceiptGuide } from '../receipt/records';
 
@@ -32,7 +32,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   if (!isReported && !sent) return open();
   // A user who got no reply to the previous report would think that the next form is for the same report, and fill it
   // in again.
-  noteChange();
+  reportChange();
   messageBox({
     title: '提示',
     text: `上一份报备已提交${sent ? figuresOf(sent) : ''}，现在填写下一份（${next.name}）吗？`,

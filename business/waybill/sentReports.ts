@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
-import { lostCode } from '@/common/data/refusal';
+import { noReplyCode } from '@/common/data/refusal';
 
 import type { ReceiptCard, ReceiptGuide, ReceiptRecord } from '../receipt/records';
 
@@ -63,7 +63,7 @@ async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent:
   // report.
   const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
-  if (due.code === lostCode) return { ...due, state: 'unknown', sent };
+  if (due.code === noReplyCode) return { ...due, state: 'unknown', sent };
   const stored = await storedCards(transportNo, sent);
   // The platform may refuse `getUploadTick` because no further report is due, but also for a temporary reason. So after
   // a refusal, the sent report counts as arrived only if the platform has stored it.
@@ -88,7 +88,7 @@ export async function sendReport(
   keep(transportNo, report);
   const reply = await send();
   // A refusal of the second attempt says nothing about the first one, so the first one stays stored.
-  if (reply.code !== lostCode) keep(transportNo, reply.success ? undefined : first);
+  if (reply.code !== noReplyCode) keep(transportNo, reply.success ? undefined : first);
   return { ...reply, state: reply.success ? 'arrived' : notes()[transportNo] ? 'unknown' : 'open', sent: report };
 }
 

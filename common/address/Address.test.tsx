@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
-import { platform, show } from '@/test';
+import { mockPlatform, renderPage } from '@/test';
 
 import { Address, type AddressProps } from './Address';
 import type { AddressResult } from './levels';
@@ -17,7 +17,7 @@ const listOf = (parentCode: unknown) => (places[String(parentCode)] ?? []).map((
 
 function open(props: AddressProps = {}) {
   const results: AddressResult[] = [];
-  const shown = show(() => {
+  const shown = renderPage(() => {
     const [visible, setVisible] = useState(true);
     return (
       <>
@@ -41,7 +41,7 @@ const confirm = () => fireEvent.click(screen.getByText('确定'));
 // load the same list.
 test('ignores a late reply for a province that is no longer selected', async () => {
   let answer = (_: object) => {};
-  platform({
+  mockPlatform({
     [path]: ({ parentCode }) =>
       parentCode === '四川省' ? new Promise<object>((resolve) => (answer = resolve)) : listOf(parentCode),
   });
@@ -58,8 +58,8 @@ test('ignores a late reply for a province that is no longer selected', async () 
 });
 
 test('rejects an incomplete address, for example after another province is selected', async () => {
-  platform({ [path]: ({ parentCode }) => listOf(parentCode) });
-  const { tips, results } = open();
+  mockPlatform({ [path]: ({ parentCode }) => listOf(parentCode) });
+  const { toasts, results } = open();
   fireEvent.click(tab('城市'));
   confirm();
   for (const name of ['云南省', '昆明市', '官渡区']) await pick(name);
@@ -69,12 +69,12 @@ test('rejects an incomplete address, for example after another province is selec
   expect(tab('城市')).toBeTruthy();
   fireEvent.click(tab('县区'));
   confirm();
-  expect(tips).toEqual(['请先选择省份', '地址还没有选完整哦', '请先选择省份和城市', '地址还没有选完整哦']);
+  expect(toasts).toEqual(['请先选择省份', '地址还没有选完整哦', '请先选择省份和城市', '地址还没有选完整哦']);
   expect(results).toEqual([]);
 });
 
 test('accepts an incomplete address if isCompleteCheck is false, as in a filter', async () => {
-  platform({ [path]: ({ parentCode }) => listOf(parentCode) });
+  mockPlatform({ [path]: ({ parentCode }) => listOf(parentCode) });
   const { results } = open({ level: 2, isCompleteCheck: false });
   await pick('云南省');
   confirm();
@@ -88,7 +88,7 @@ test('accepts an incomplete address if isCompleteCheck is false, as in a filter'
 
 test('offers to retry if the regions fail to load', async () => {
   let works = false;
-  platform({ 'api/logistics/public/address/parent-code': () => (works ? listOf('') : new Error('Network Error')) });
+  mockPlatform({ 'api/logistics/public/address/parent-code': () => (works ? listOf('') : new Error('Network Error')) });
   open({ yn: true });
   const again = await screen.findByText('加载失败，点击重试');
   works = true;

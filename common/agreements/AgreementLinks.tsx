@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { goToNamed, withPageLock } from '@/app/navigation';
+import { goToByName, withPageLock } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -16,7 +16,7 @@ type AgreementLinksProps<One> = {
   onOpen?: (article: One) => unknown;
 };
 
-const open = ({ title = '', content = '' }: Article) => goToNamed('CustAgreement', { title, content });
+const open = ({ title = '', content = '' }: Article) => goToByName('CustAgreement', { title, content });
 
 /** Shows agreement titles as inline links. */
 export const AgreementLinks = <One extends Article>({

@@ -1,19 +1,19 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { PrivacyAgreementPop } from './PrivacyAgreementPop';
 
 test('joins the agreement titles with 、 and 及, and opens each agreement on top of the consent dialog', async () => {
   const path = paths.file.getContentInfoListByCode;
-  const { asked } = platform({ [path]: { data: [{ title: '隐私政策' }] } });
+  const { requests } = mockPlatform({ [path]: { data: [{ title: '隐私政策' }] } });
   const articles = ['a', 'b', 'c'].map((code) => ({ contentCode: code, contentTitle: code }));
-  const { went, container } = show(() => <PrivacyAgreementPop articlesList={articles} />);
+  const { navigations, container } = renderPage(() => <PrivacyAgreementPop articlesList={articles} />);
   expect(container.textContent).toContain('《a》、《b》及《c》');
 
   fireEvent.click(screen.getByText('《b》'));
   const move = { routeName: 'CustAgreement', title: '隐私政策', content: '' };
-  await waitFor(() => expect(went).toEqual([['goToNext', move]]));
-  expect(asked).toEqual([[path, ['b']]]);
+  await waitFor(() => expect(navigations).toEqual([['goToNext', move]]));
+  expect(requests).toEqual([[path, ['b']]]);
   expect(screen.getByText('同意并继续')).toBeTruthy();
 });

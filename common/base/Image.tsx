@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image as PlainImage, type ImageProps as PlainImageProps, type StyleProp, type ViewStyle } from 'react-native';
 
-import { afterChanges } from '@/app/navigation';
+import { watchChanges } from '@/app/navigation';
 import { Picture, type PictureSource } from '@/images';
 
 export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSource };
@@ -16,7 +16,7 @@ function FilePicture({ onError, ...props }: PlainImageProps) {
     if (!isLost) return;
     const askAgain = () => setState({ tries: tries + 1, isLost: false });
     const timer = tries ? undefined : setTimeout(askAgain, pause);
-    const stop = afterChanges(askAgain);
+    const stop = watchChanges(askAgain);
     return () => {
       clearTimeout(timer);
       stop();

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { _, typedAmount, typedApplication } from '@/app/utils';
+import { _, cleanAmount, cleanAppliedAmount } from '@/app/utils';
 
 import { TextInput } from './TextInput';
 
@@ -77,7 +77,7 @@ test('a digit that is typed and deleted before the next render stays deleted', (
   expect(screen.getByLabelText('手机号').props.value).toBe('138');
 });
 
-test.each([typedAmount, typedApplication])(
+test.each([cleanAmount, cleanAppliedAmount])(
   'lets the user delete the first digits of an amount and type them again',
   (clean) => {
     let amount = '';
@@ -129,7 +129,7 @@ test.each([
   (before, text, after) => {
     const Money = () => {
       const [typed, setTyped] = useState(before);
-      const change = (now: string) => setTyped(typedAmount(now));
+      const change = (now: string) => setTyped(cleanAmount(now));
       return (
         <TextInput
           accessibilityLabel="金额"

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { TextInput } from './TextInput';
 
@@ -17,7 +17,7 @@ test.each([
   ['a digit from a Chinese keyboard', '13800000019', '138０|00000019', '138|00000019'],
   ['pasted digits with spaces', '1380019', '138 0000 |0019', '1380000|0019'],
 ])('the cursor stays in place after this input: %s', async (_, known, typed, kept) => {
-  show(Mobile, { known });
+  renderPage(Mobile, { known });
   const field = screen.getByPlaceholderText<HTMLInputElement>('手机号');
   field.focus();
   const place = typed.indexOf('|');
@@ -34,7 +34,7 @@ test('a full amount field rejects another digit and keeps the cursor in place', 
       <TextInput placeholder="金额" keyboardType="decimal-pad" maxLength={8} value={money} onChangeText={setMoney} />
     );
   };
-  show(Money);
+  renderPage(Money);
   const field = screen.getByPlaceholderText<HTMLInputElement>('金额');
   field.focus();
   fireEvent.input(field, { target: { value: '123945.67', selectionStart: 4, selectionEnd: 4 } });

@@ -3,7 +3,7 @@ import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 're
 
 import { withPageLock } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { clearNoNum, plainAmount, typedAmount } from '@/app/utils/amounts';
+import { cleanAmount, clearNoNum, plainAmount } from '@/app/utils/amounts';
 
 import { numberAfter, plainDigits } from './typedNumber';
 
@@ -93,7 +93,7 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
       const amount = isRest ? plainAmount(text) : text;
       // Reject an amount that is too long, because truncating it would turn it into a different amount. Pasted currency
       // signs and commas don't count.
-      if (typedAmount(amount).length > room) return Platform.OS === 'web' ? keepCursor(typed) : undefined;
+      if (cleanAmount(amount).length > room) return Platform.OS === 'web' ? keepCursor(typed) : undefined;
       setRest(isRest ? text : undefined);
       onChangeText?.(amount.length > room ? clearNoNum(amount).slice(0, room) : amount);
     },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
-import { whenSeen } from '@/app/host';
+import { ignoringEarlyTaps } from '@/app/host';
 import { withPageLock } from '@/app/navigation';
 
 import { oneAtATime } from '../buttons/useGuardedPress';
@@ -24,5 +24,5 @@ export function Touchable({ onPress, endsTyping, ...props }: TouchableProps) {
     if (endsTyping) Keyboard.dismiss();
     void withPageLock(() => run(onPress));
   }
-  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && whenSeen(press)} />;
+  return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && ignoringEarlyTaps(press)} />;
 }

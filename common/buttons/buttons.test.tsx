@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { Button, HeaderButton } from '@/common';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 const pass = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
 beforeEach(() => void jest.useFakeTimers());
@@ -12,7 +12,7 @@ test.each([
 ])('ignores taps on %s while its action is running, and accepts them again after a failure', async (_, draw) => {
   let end = (_: Error) => {};
   const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));
-  show(() => draw(save));
+  renderPage(() => draw(save));
   const tap = () => fireEvent.click(screen.getByText('保存'));
   tap();
   await pass(2000);
@@ -26,7 +26,7 @@ test.each([
 
 test('LongButton ignores a second tap within 600 ms, even if its action has finished', async () => {
   const open = jest.fn();
-  show(() => <Button.LongButton onClick={open} />);
+  renderPage(() => <Button.LongButton onClick={open} />);
   const tap = () => fireEvent.click(screen.getByText('确定'));
   tap();
   await pass(100);
@@ -41,7 +41,9 @@ test('SendButton lets the user request another code after the countdown, or at o
   const callback = jest.fn();
   let valid = false;
   const send = jest.fn(async () => {});
-  show(() => <Button.SendButton time={3} resetWhenError clickValid={() => valid} onClick={send} callback={callback} />);
+  renderPage(() => (
+    <Button.SendButton time={3} resetWhenError clickValid={() => valid} onClick={send} callback={callback} />
+  ));
   const tap = () => act(async () => void fireEvent.click(screen.getByText('获取验证码')));
   await tap();
   expect(send).not.toHaveBeenCalled();
@@ -62,7 +64,7 @@ test('SendButton lets the user request another code after the countdown, or at o
 test("no button stays blocked after the phone's clock is set back", async () => {
   const open = jest.fn();
   const save = jest.fn();
-  show(() => (
+  renderPage(() => (
     <>
       <Button.LongButton onClick={open} />
       <Button.Submit text="保存" debounceTime={500} onClick={save} />

@@ -2,10 +2,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { quietly } from '@/app/navigation';
+import { runInBackground } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { Button, Loaded, recentChoices, Text, useServerData } from '@/common';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 test('keeps the recent choices of each owner separately, newest first and without duplicates', async () => {
   const mine = recentChoices<string>('plates', { owner: ['u1', 'e1'], limit: 2 });
@@ -18,7 +18,7 @@ test('keeps the recent choices of each owner separately, newest first and withou
 test('ignores a late reply for a record that is no longer shown, and shows the reason if the platform refuses', async () => {
   const replies: Record<string, (reply: object) => void> = {};
   const path = paths.supply.unitList;
-  platform({ [path]: ({ id }) => new Promise((resolve) => (replies[String(id)] = resolve)) });
+  mockPlatform({ [path]: ({ id }) => new Promise((resolve) => (replies[String(id)] = resolve)) });
   function Detail() {
     const [id, setId] = useState('1');
     const { data, loading, failed } = useServerData(() => api.supply.unitList<string>({ id }), id);
@@ -29,7 +29,7 @@ test('ignores a late reply for a record that is no longer shown, and shows the r
       </>
     );
   }
-  const { tips } = show(Detail);
+  const { toasts } = renderPage(Detail);
   await waitFor(() => expect(replies[1]).toBeTruthy());
   fireEvent.click(screen.getByText('下一个'));
   await waitFor(() => expect(replies[2]).toBeTruthy());
@@ -41,35 +41,37 @@ test('ignores a late reply for a record that is no longer shown, and shows the r
   expect(screen.queryByText('第一')).toBeNull();
   replies[3]({ success: false, msg: '单据已删除' });
   await screen.findByText('失败');
-  expect(tips).toEqual(['单据已删除']);
+  expect(toasts).toEqual(['单据已删除']);
 });
 
 test.each([
   ['the reason if the platform refuses the request', { success: false, msg: '单据已删除' }, '单据已删除'],
   ['a hint to check the network if no reply arrives', new Error('Network Error'), '加载失败，请检查网络后重试'],
 ])('the `Loaded` component shows %s', async (_, reply, text) => {
-  platform({ [paths.supply.unitList]: reply });
-  show(() => <Loaded answer={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
+  mockPlatform({ [paths.supply.unitList]: reply });
+  renderPage(() => <Loaded result={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
   await screen.findByText(text);
 });
 
 test('reports an expired session in the dialog that leads to the login, not in a toast on top of it', async () => {
-  platform({ [paths.supply.unitList]: { success: false, code: 401, msg: '登录已失效' } });
-  const { tips } = show(() => <Loaded answer={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
+  mockPlatform({ [paths.supply.unitList]: { success: false, code: 401, msg: '登录已失效' } });
+  const { toasts } = renderPage(() => (
+    <Loaded result={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>
+  ));
   await screen.findByText('异常警告');
   await screen.findByText('登录已失效');
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
 test('a background task shows no toast if one of its requests gets no reply, even if that is not its first request', async () => {
-  platform({ [paths.supply.unitList]: { data: [] }, [paths.supply.getCarNew]: new Error('Network Error') });
-  const { tips } = show(() => null);
+  mockPlatform({ [paths.supply.unitList]: { data: [] }, [paths.supply.getCarNew]: new Error('Network Error') });
+  const { toasts } = renderPage(() => null);
   const load = async () => {
     await api.supply.unitList();
     return api.supply.getCarNew();
   };
-  expect(await quietly(load)).toMatchObject({ success: false });
-  expect(tips).toEqual([]);
+  expect(await runInBackground(load)).toMatchObject({ success: false });
+  expect(toasts).toEqual([]);
   await act(load);
-  expect(tips).toHaveLength(1);
+  expect(toasts).toHaveLength(1);
 });

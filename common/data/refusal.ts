@@ -2,28 +2,28 @@ import { messageBox, type MessageBoxProps, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
 /** The `code` of a request that got no reply. */
-export const lostCode = 0;
+export const noReplyCode = 0;
 
 /** Whether a change was made, or may have been made because no reply arrived. */
-export const mayHaveSucceeded = ({ success, code }: ServerReply) => success || code === lostCode;
+export const mayHaveSucceeded = ({ success, code }: ServerReply) => success || code === noReplyCode;
 
 /**
  * Shows why a form was not accepted. If no reply arrived, it may have been accepted after all, so a dialog offers to
- * open the records. Open them with `openAbove`, so that the user can return to the filled-in form.
+ * open the records. Open them with `pushPage`, so that the user can return to the filled-in form.
  */
 export function showFailure(
   { code, msg }: ServerReply,
-  seeRecords: () => unknown,
-  tell: (text: string) => unknown = tip,
-  maybe = '款项可能已经变动',
+  openRecords: () => unknown,
+  showReason: (text: string) => unknown = tip,
+  possibleEffect = '款项可能已经变动',
 ) {
-  if (code !== lostCode) return tell(msg);
+  if (code !== noReplyCode) return showReason(msg);
   messageBox({
     title: '提示',
-    text: `网络异常，暂未收到处理结果，${maybe}。请先核对记录，再决定是否重新提交。`,
+    text: `网络异常，暂未收到处理结果，${possibleEffect}。请先核对记录，再决定是否重新提交。`,
     okText: '查看记录',
     cancelText: '知道了',
-    okFn: seeRecords,
+    okFn: openRecords,
     // Users who keep tapping the submit button must not close this dialog without reading it.
     isClickBg: false,
   });

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { sharedValue } from '@/app/host';
-import { detached, useOnFocus } from '@/app/navigation';
+import { runDetached, useOnFocus } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 export type Unit = { code: string | number; name: string };
@@ -15,7 +15,7 @@ async function load(): Promise<void> {
 }
 
 function loadFirst() {
-  if (!known.get().units.length && !store.basicStore.replies.lacks('units')) void detached(load);
+  if (!known.get().units.length && !store.basicStore.replies.lacks('units')) void runDetached(load);
 }
 
 /** Returns the name of a unit of measure, such as "吨", or an empty string until the units have loaded. */

@@ -2,8 +2,8 @@ import { NavigationContext, type NavigationProp, type ParamListBase } from '@rea
 import { type RefObject, useContext, useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { afterChanges, detached, tellRenewal } from '@/app/navigation';
-import { changesSoFar } from '@/app/request';
+import { reportReload, runDetached, watchChanges } from '@/app/navigation';
+import { changeCount } from '@/app/request';
 
 import { useStaleNotice } from '../page/StaleNotice';
 
@@ -23,7 +23,7 @@ const isPast = (time = Date.now()) => Math.abs(Date.now() - time) > glance;
 
 type Content = {
   /**
-   * The value of `changesSoFar()` when the shown content was requested: if it is higher now, the content is outdated.
+   * The value of `changeCount()` when the shown content was requested: if it is higher now, the content is outdated.
    * Undefined if nothing has been requested yet.
    */
   asked: () => number | undefined;
@@ -52,14 +52,14 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     // Reload older content even if the user left this page only for a moment: the page that they visited may have shown
     // them newer data.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
-    const isChanged = seen < changesSoFar();
+    const isChanged = seen < changeCount();
     const isOld = isExpired || hasAged || isChanged || failed();
     isExpired = false;
     coveredAt = 0;
     if (!isOld) return;
-    // `detached`: the reload continues even if the user cancels the task that triggered it.
-    if (isChanged) tellRenewal(detached(renewChanged));
-    else return detached(renew);
+    // `runDetached`: the reload continues even if the user cancels the task that triggered it.
+    if (isChanged) reportReload(runDetached(renewChanged));
+    else return runDetached(renew);
   }
   async function askSoon() {
     if (isAsking) return;
@@ -74,7 +74,7 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     setTimeout(() => (isAsking = false));
   }
   return {
-    askSoon: () => void detached(askSoon),
+    askSoon: () => void runDetached(askSoon),
     expire() {
       isExpired = true;
       look();
@@ -83,7 +83,7 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
       isLeft = false;
       const stops = [
         () => (isLeft = true),
-        afterChanges(look),
+        watchChanges(look),
         navigation?.addListener('focus', look),
         navigation?.addListener('blur', () => void (coveredAt = Date.now())),
       ];
@@ -100,19 +100,20 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
  *
  * A covered page requests nothing until it is focused again.
  *
- * `fault` says why the latest request has failed: it is the platform's reason, or an empty string if no reply arrived.
- * `isShown` says whether the page still shows older content. If so, a notice says that the content may be outdated.
+ * `failureReason` says why the latest request has failed: it is the platform's reason, or an empty string if no reply
+ * arrived. `isShown` says whether the page still shows older content. If so, a notice says that the content may be
+ * outdated.
  *
  * Returns a function that marks the content as outdated. Call it when the page learns of a change in another way.
  */
-export function useRenewal(content: Content, fault: string | undefined, isShown: boolean) {
+export function useRenewal(content: Content, failureReason: string | undefined, isShown: boolean) {
   const navigation = useContext(NavigationContext);
   const latest = useLatest(content);
   const [{ watch, askSoon, expire }] = useState(() => watcher(latest, navigation));
   useEffect(watch, [watch]);
   useEffect(() => {
-    if (fault === '') askSoon();
-  }, [fault, askSoon]);
-  useStaleNotice(isShown ? fault : undefined, content.renew);
+    if (failureReason === '') askSoon();
+  }, [failureReason, askSoon]);
+  useStaleNotice(isShown ? failureReason : undefined, content.renew);
   return expire;
 }

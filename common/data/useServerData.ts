@@ -1,25 +1,26 @@
 import { useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { detached, quietly, tip } from '@/app/navigation';
-import { changesSoFar, type ServerReply } from '@/app/request';
+import { runDetached, runInBackground, tip } from '@/app/navigation';
+import { changeCount, type ServerReply } from '@/app/request';
 import { isRedirected } from '@/app/utils/isReply';
 
 import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';
 
 /**
- * The latest request: its number (`now`), the value of `changesSoFar()` when it was sent (`asked`), the time of its
+ * The latest request: its number (`now`), the value of `changeCount()` when it was sent (`asked`), the time of its
  * reply (`answered`), and whether it failed.
  */
 type Turn = { now: number; asked?: number; answered?: number; failed: boolean };
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
- * Loads data from the platform when the component mounts and when the value of `about` changes. Reloads it when `run()`
- * is called, and automatically whenever it may be outdated.
+ * Loads data from the platform when the component mounts and when the value of `about` changes. Reloads it when
+ * `reload()` is called, and automatically whenever it may be outdated.
  * - `data` stays if a reload fails. If it is undefined after a successful request, the platform has no data.
- * - `fault` says why the latest request has failed: the platform's reason, or an empty string if no reply arrived.
+ * - `failureReason` says why the latest request has failed: the platform's reason, or an empty string if no reply
+ *   arrived.
  */
 export function useServerData<Data>(
   call: () => Promise<ServerReply<Data>>,
@@ -28,19 +29,19 @@ export function useServerData<Data>(
 ) {
   const asked = JSON.stringify(about);
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
-  const [fault, setFault] = useState<string>();
+  const [failureReason, setFault] = useState<string>();
   const [turn] = useState<Turn>({ now: 0, failed: false });
   const latest = useLatest(call);
 
-  const [{ run, renew }] = useState(() => {
+  const [{ reload, renew }] = useState(() => {
     async function load(isRenewal: boolean) {
       const mine = ++turn.now;
-      Object.assign(turn, { asked: changesSoFar(), answered: undefined, failed: false });
+      Object.assign(turn, { asked: changeCount(), answered: undefined, failed: false });
       // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
       // something newer arrives.
       const isUnseen = (before: Answer<Data>) => isRenewal && (before.data !== undefined || before.failed);
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
-      const reply = await (isRenewal ? quietly(latest.current) : detached(latest.current));
+      const reply = await (isRenewal ? runInBackground(latest.current) : runDetached(latest.current));
       if (mine !== turn.now) return;
 
       Object.assign(turn, { answered: Date.now(), failed: !reply.success });
@@ -52,15 +53,15 @@ export function useServerData<Data>(
         return { data: isSame(data, before.data) ? before.data : data, loading: false, failed: false };
       });
     }
-    return { run: () => load(false), renew: () => load(true) };
+    return { reload: () => load(false), renew: () => load(true) };
   });
   useEffect(() => {
     setAnswer({ loading: true, failed: false });
-    void run();
+    void reload();
     return () => void turn.now++;
-  }, [run, turn, asked]);
+  }, [reload, turn, asked]);
 
   const age = { asked: () => turn.asked, answered: () => turn.answered, failed: () => turn.failed, renew };
-  useRenewal(age, fault, answer.data !== undefined);
-  return { ...answer, fault, run };
+  useRenewal(age, failureReason, answer.data !== undefined);
+  return { ...answer, failureReason, reload };
 }

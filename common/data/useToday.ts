@@ -50,7 +50,7 @@ export function useNewDay(handler: (today: string, before: string) => void) {
  * Use this for every default date range: otherwise, a page that stays open overnight would not show the data of the new
  * day.
  */
-export function useDayState<Value extends object | string>(ofToday: () => Value) {
+export function useStateForToday<Value extends object | string>(ofToday: () => Value) {
   useToday();
   const [own, setOwn] = useState<Value>();
   return [own ?? ofToday(), setOwn] as const;

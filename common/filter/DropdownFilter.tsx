@@ -1,7 +1,7 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { hideOverlay, sendEvent, showOverlay, tip, useEvent } from '@/app/navigation';
+import { hideOverlay, sendDeviceEvent, showOverlay, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
@@ -62,7 +62,7 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
     });
   }
 
-  useEvent('dropdownClick', (pressed) => {
+  useDeviceEvent('dropdownClick', (pressed) => {
     if (pressed !== me) return;
     if (isOpen.current) hideOverlay();
     else open();
@@ -74,7 +74,7 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
 
   return (
     <View ref={button} collapsable={false} style={styles.box}>
-      <Touchable accessibilityRole="button" onPress={() => sendEvent('dropdownClick', me)} style={styles.button}>
+      <Touchable accessibilityRole="button" onPress={() => sendDeviceEvent('dropdownClick', me)} style={styles.button}>
         <Text numberOfLines={1} style={[styles.text, value && styles.active]}>
           {value?.label ?? placeholder}
         </Text>

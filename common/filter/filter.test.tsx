@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { mockHost } from '@/app/host';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { DropdownFilter } from './DropdownFilter';
 import { FilterCheck } from './FilterCheck';
@@ -22,7 +22,7 @@ test.each([
     const [list, setList] = useState(presets);
     return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof presets)} />;
   }
-  show(Screen);
+  renderPage(Screen);
   for (const name of taps) fireEvent.click(screen.getByText(name));
 
   const role = multiple ? 'checkbox' : 'radio';
@@ -66,10 +66,10 @@ test('rejects a range that would end before it starts; a picked date deselects t
       />
     );
   }
-  const { tips } = show(Screen);
+  const { toasts } = renderPage(Screen);
 
   fireEvent.click(screen.getByText('2026-12-23'));
-  await waitFor(() => expect(tips).toEqual(['结束日期不能早于开始日期']));
+  await waitFor(() => expect(toasts).toEqual(['结束日期不能早于开始日期']));
   expect(screen.getByRole('radio', { checked: true })).toBeTruthy();
 
   fireEvent.click(screen.getByText('2026-12-23'));
@@ -79,7 +79,7 @@ test('rejects a range that would end before it starts; a picked date deselects t
 });
 
 test('each tap on a dropdown filter opens or closes it, even if another filter was open before', async () => {
-  show(() =>
+  renderPage(() =>
     ['状态', '时间'].map((name) => (
       <DropdownFilter
         key={name}
@@ -109,7 +109,7 @@ test('a dropdown filter closes its options when another page opens', async () =>
     isFocused: () => isFocused,
     addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
   };
-  show(() => (
+  renderPage(() => (
     <NavigationContext value={navigation as never}>
       <DropdownFilter placeholder="状态" dataSource={[{ key: 1, label: '待还款' }]} onPress={() => {}} />
     </NavigationContext>
@@ -138,7 +138,7 @@ describe('SearchFilterBar', () => {
   type Settings = Pick<SearchFilterBarProps<typeof sections>, 'marks' | 'counts' | 'resetApplies' | 'resetForgetsText'>;
   function open(settings: Settings = {}) {
     const asked: object[] = [];
-    show(() => (
+    renderPage(() => (
       <SearchFilterBar
         placeholder="运单号"
         sections={sections}
@@ -213,7 +213,7 @@ describe('SearchFilterBar', () => {
         </>
       );
     }
-    show(Screen);
+    renderPage(Screen);
     tap('筛选 1');
     await screen.findByText('13米');
     type('司机姓名', '李');
@@ -228,7 +228,7 @@ describe('SearchFilterBar', () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 23, 23, 59, 59) });
     mockHost({ DataModule: { selectDate: async () => '2026-12-20' } });
     const asked: object[] = [];
-    show(() => (
+    renderPage(() => (
       <SearchFilterBar
         sections={{ created: { title: '日期', ranges: ['今天', '近1月'], first: '近1月' } }}
         onChange={(_, { created }) => asked.push(Object.values(created))}
@@ -256,7 +256,7 @@ describe('SearchFilterBar', () => {
       const picked = ['2026-12-20', '2026-12-21'];
       mockHost({ DataModule: { selectDate: async () => picked.shift() } });
       const asked: object[] = [];
-      show(() => (
+      renderPage(() => (
         <SearchFilterBar
           sections={{ created: { title: '日期', ranges: [], needsBoth } }}
           onChange={(_, { created }) => asked.push(Object.values(created))}

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useForm } from 'react-hook-form';
 
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { QVInput } from '../forms/QVInput';
 
@@ -25,7 +25,7 @@ test('a form row stores the typed text and shows its error message, even when th
       </Form>
     );
   }
-  show(Screen);
+  renderPage(Screen);
   fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: '李建国' } });
   await waitFor(() => expect(values()).toEqual({ name: '李建国' }));
   expect(screen.queryByText('请输入姓名')).toBeNull();

@@ -2,14 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { useRef, useState } from 'react';
 
 import { Button, Check, FormInput, SendMsgCode, type SendMsgCodeHandle, Touchable } from '@/common';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
 const shown = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
 
 test('FormInput truncates text that is pasted into a number field, and reports the truncated text', () => {
   const onChange = jest.fn();
-  show(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
+  renderPage(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
   typeInto('138000000001234');
   expect(shown()).toBe('13800000000');
   expect(onChange.mock.calls).toEqual([['13800000000']]);
@@ -28,7 +28,7 @@ test('FormInput shows the text that the page has cleaned up', () => {
       </>
     );
   }
-  show(Weight);
+  renderPage(Weight);
   typeInto('5a');
   expect(shown()).toBe('5');
   typeInto('');
@@ -49,7 +49,7 @@ test('FormInput shows the text that the page has cleaned up', () => {
 
 test('a check mark without a handler passes taps on to its row', () => {
   const choose = jest.fn();
-  show(() => (
+  renderPage(() => (
     <Touchable onPress={choose}>
       <Check />
     </Touchable>
@@ -75,7 +75,7 @@ test('SendMsgCode sends at most one code a minute, even if the user taps quickly
     );
   }
   const pass = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
-  const { unmount } = show(Phone);
+  const { unmount } = renderPage(Phone);
   fireEvent.click(screen.getByText('获取验证码'));
   await pass(1);
   fireEvent.click(screen.getByText('59s后重试'));
@@ -83,7 +83,7 @@ test('SendMsgCode sends at most one code a minute, even if the user taps quickly
 
   unmount();
   await pass(19);
-  show(Phone);
+  renderPage(Phone);
   screen.getByText('40s后重试');
   await pass(40);
   fireEvent.click(screen.getByText('重新获取'));

@@ -2,14 +2,14 @@ import { act, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 
 import { store } from '@/app/stores';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { HasPermi } from './HasPermi';
 
 test('shows its content once the user has one of the permissions, but not for any other permission', () => {
   const allow = (...codes: string[]) =>
     act(() => runInAction(() => (store.authorityStore.currentButtonPermissionList = codes)));
-  show(() => <HasPermi permissions={['freight:update', 'cost:edit']}>改运费</HasPermi>);
+  renderPage(() => <HasPermi permissions={['freight:update', 'cost:edit']}>改运费</HasPermi>);
   allow('cost:editAll');
   expect(screen.queryByText('改运费')).toBeNull();
   allow('cost:edit');

@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { frontChanged, movingTime, useLayerBackKey, whenSeen } from '@/app/host';
+import { animationDuration, ignoringEarlyTaps, reportNewLayer, useLayerBackKey } from '@/app/host';
 import { Colors, screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
@@ -42,7 +42,7 @@ function useSlide(visible: boolean) {
   useLayoutEffect(() => {
     const motion = Animated.timing(shown, {
       toValue: visible ? 1 : 0,
-      duration: movingTime(visible ? 260 : 200),
+      duration: animationDuration(visible ? 260 : 200),
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });
@@ -79,7 +79,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   useLayerBackKey(visible && over === 'screen', onBack);
   // Ignore taps for a moment when the layer opens or closes, because the user may have meant what was there before. A
   // hidden layer must not do this: it may be part of a row that appears while the user scrolls.
-  useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
+  useEffect(() => (present ? reportNewLayer() : undefined), [visible, present]);
   if (!present) return null;
 
   const { axis, way } = hidden[edge];
@@ -98,7 +98,11 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
       style={[styles.layer, styles[edge], over === 'screen' && styles.above]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor, opacity: shown }]}>
-        <Pressable accessibilityLabel="关闭" onPress={onBackdrop && whenSeen(onBackdrop)} style={styles.backdrop} />
+        <Pressable
+          accessibilityLabel="关闭"
+          onPress={onBackdrop && ignoringEarlyTaps(onBackdrop)}
+          style={styles.backdrop}
+        />
       </Animated.View>
       <Animated.View pointerEvents="box-none" style={[props.style, room, { transform: [{ [axis]: offset }] as never }]}>
         <View style={[styles.ground, ground, { backgroundColor: edgeColor }]} />

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 
-import { tapGuard } from '@/app/host';
+import { createTapGuard } from '@/app/host';
 
 import { Text } from '../base/Text';
 
@@ -15,7 +15,7 @@ test('ignores taps on a row that has just begun to show another person', async (
       renderEmpty={() => <Text>无</Text>}
     />
   );
-  const isBlind = (name: string) => tapGuard()({ x: 9, y: 9, met: screen.getByText(name) });
+  const isBlind = (name: string) => createTapGuard()({ x: 9, y: 9, met: screen.getByText(name) });
   const { rerender } = render(list('李四'));
   await screen.findByText('李四');
   expect(isBlind('李四')).toBe(false);

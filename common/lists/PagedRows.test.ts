@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 
-import { noteChange } from '@/app/request';
-import { platform } from '@/test';
+import { reportChange } from '@/app/request';
+import { mockPlatform } from '@/test';
 
 import { PagedRows, type RowSource } from './PagedRows';
 
@@ -18,7 +18,7 @@ function pagesOf(source: Partial<RowSource<Row>> = {}) {
 const ids = (pages: PagedRows<Row>) => pages.now().rows.map(({ id }) => Number(id));
 
 test('loads pages until one is not full, and sends the same fields with each request', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [path]: ({ pageNo }) => ({ data: { list: rowsFrom(Number(pageNo) * 10, pageNo === 3 ? 1 : 3) } }),
   });
   const pages = pagesOf();
@@ -27,7 +27,7 @@ test('loads pages until one is not full, and sends the same fields with each req
   await pages.more();
   await pages.more();
 
-  expect(asked.map(([, sent]) => sent)).toEqual([1, 2, 3].map((pageNo) => ({ name: '京', pageNo, pageSize: 3 })));
+  expect(requests.map(([, sent]) => sent)).toEqual([1, 2, 3].map((pageNo) => ({ name: '京', pageNo, pageSize: 3 })));
   expect(ids(pages)).toEqual([10, 11, 12, 20, 21, 22, 30]);
   expect(pages.now().ended).toBe(true);
 });
@@ -36,44 +36,44 @@ test.each<[number | undefined, object]>([
   [undefined, {}],
   [900, { pageNo: 1, pageSize: 900 }],
 ])('an unpaginated list sends pagination fields only if `pageSize` is set (pageSize: %s)', async (pageSize, page) => {
-  const { asked } = platform({ [path]: { data: { list: [] } } });
+  const { requests } = mockPlatform({ [path]: { data: { list: [] } } });
   await pagesOf({ isPagination: false, params: { name: '京' }, pageSize }).load('first');
-  expect(asked[0][1]).toEqual({ name: '京', ...page });
+  expect(requests[0][1]).toEqual({ name: '京', ...page });
 });
 
 test('requests a failed page again only when the user retries', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
-  const { asked } = platform({ [path]: () => answer });
+  const { requests } = mockPlatform({ [path]: () => answer });
   const pages = pagesOf();
   await pages.load('first');
 
   answer = new Error('Network Error');
   await pages.more();
   await pages.more();
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   expect(pages.now()).toMatchObject({ loading: null, failed: { load: 'more' } });
 
   answer = { data: { list: rowsFrom(4, 1) } };
   await pages.retry();
-  expect(asked.at(-1)?.[1].pageNo).toBe(2);
+  expect(requests.at(-1)?.[1].pageNo).toBe(2);
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
 test('reports that the rows could not be refreshed, even if the next page had already failed to load', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
-  const { asked } = platform({ [path]: () => answer });
+  const { requests } = mockPlatform({ [path]: () => answer });
   const pages = pagesOf();
   await pages.load('first');
   answer = new Error('Network Error');
   await pages.more();
   await pages.renew();
-  expect(asked).toHaveLength(3);
+  expect(requests).toHaveLength(3);
   expect(pages.now()).toMatchObject({ loading: null, failed: { load: 'again' } });
 });
 
 test('loads the next page even if the rows could not be reloaded', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
-  platform({ [path]: () => answer });
+  mockPlatform({ [path]: () => answer });
   const pages = pagesOf();
   await pages.load('first');
   answer = new Error('Network Error');
@@ -85,7 +85,7 @@ test('loads the next page even if the rows could not be reloaded', async () => {
 
 test('never shows the rows from the previous search again, no matter how often the new ones fail to load', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
-  platform({ [path]: () => answer });
+  mockPlatform({ [path]: () => answer });
   const pages = pagesOf();
   await pages.load('first');
   answer = new Error('Network Error');
@@ -97,7 +97,7 @@ test('never shows the rows from the previous search again, no matter how often t
 
 test('refreshes all loaded rows in the background, and then loads the next page if the user has reached the end', async () => {
   let first = 1;
-  platform({ [path]: ({ pageNo }) => ({ data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } }) });
+  mockPlatform({ [path]: ({ pageNo }) => ({ data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } }) });
   const pages = pagesOf();
   await pages.load('first');
   await pages.more();
@@ -113,7 +113,7 @@ test('refreshes all loaded rows in the background, and then loads the next page 
 test('uses a slow reply even if the list is refreshed again in the meantime', async () => {
   const waiting: (() => void)[] = [];
   let name = '待付款';
-  platform({
+  mockPlatform({
     [path]: () => new Promise((resolve) => waiting.push(() => resolve({ data: { list: [{ id: '1', name }] } }))),
   });
   const pages = pagesOf();
@@ -133,7 +133,7 @@ test('uses a slow reply even if the list is refreshed again in the meantime', as
   // A reply is outdated if the user has changed data since its request was sent.
   const before = pages.renew();
   await waitFor(() => expect(waiting).toHaveLength(3));
-  noteChange();
+  reportChange();
   const after = pages.renew();
   await answer(3);
   await after;
@@ -146,7 +146,7 @@ test('uses a slow reply even if the list is refreshed again in the meantime', as
 test('refreshes a long list from the visible page outwards', async () => {
   let first = 1;
   let lost = 0;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [path]: ({ pageNo }) =>
       pageNo === lost ? new Error('Network Error') : { data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } },
   });
@@ -159,7 +159,7 @@ test('refreshes a long list from the visible page outwards', async () => {
   pages.subscribe(() => rows.push(ids(pages)));
   await pages.renew();
 
-  expect(asked.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
+  expect(requests.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
   // No row is ever shown twice.
   expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
   // Only the rows of the last page stay outdated.
@@ -170,7 +170,7 @@ test('refreshes a long list from the visible page outwards', async () => {
 test('after a change, the user waits only for the visible rows of a long list, which do not move while the other rows load', async () => {
   let first = 1;
   let others = Promise.resolve();
-  platform({
+  mockPlatform({
     [path]: async ({ pageNo }) => {
       if (Number(pageNo) < 4) await others;
       return { data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } };
@@ -183,7 +183,7 @@ test('after a change, the user waits only for the visible rows of a long list, w
   [first, pages.inSight] = [0, 12];
   let come = () => {};
   others = new Promise((resolve) => (come = resolve));
-  noteChange();
+  reportChange();
   await pages.renew();
   expect(ids(pages)).toEqual([...rowsFrom(1, 9), ...rowsFrom(9, 9)].map(({ id }) => Number(id)));
   come();
@@ -191,12 +191,12 @@ test('after a change, the user waits only for the visible rows of a long list, w
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
-  ['a list with `waitsForAll`', 18, (pages) => [noteChange(), (pages.source.waitsForAll = true)]],
-  ['a list that no longer contains the visible rows', 4, noteChange],
+  ['a list with `waitsForAll`', 18, (pages) => [reportChange(), (pages.source.waitsForAll = true)]],
+  ['a list that no longer contains the visible rows', 4, reportChange],
   ['a list that is requested again because a page got no reply', 18, () => {}],
 ])('waits for all rows of %s', async (_, left, begin) => {
   let total = 18;
-  platform({
+  mockPlatform({
     [path]: ({ pageNo }) => ({
       data: { list: rowsFrom(1, total).slice((Number(pageNo) - 1) * 3, Number(pageNo) * 3) },
     }),
@@ -214,7 +214,9 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
 
 test('keeps a change that the app itself has made to a row until the platform replies, and then shows the new row', async () => {
   let isLost = false;
-  platform({ [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: '1', state: '启用' }] } }) });
+  mockPlatform({
+    [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: '1', state: '启用' }] } }),
+  });
   const pages = pagesOf();
   await pages.load('first');
   await pages.renew();
@@ -229,7 +231,7 @@ test('keeps a change that the app itself has made to a row until the platform re
 
 test('reports a refusal and keeps the rows, but leaves it to the request layer to report an expired session', async () => {
   let answer: object = { data: { list: rowsFrom(1, 1) } };
-  platform({ [path]: () => answer });
+  mockPlatform({ [path]: () => answer });
   const onRefused = jest.fn();
   const onLoadEnd = jest.fn();
   const pages = pagesOf({ onRefused, onLoadEnd });
@@ -246,7 +248,7 @@ test('reports a refusal and keeps the rows, but leaves it to the request layer t
 
 test('ignores the late reply to an earlier request', async () => {
   const waiting: ((reply: object) => void)[] = [];
-  platform({ [path]: () => new Promise((resolve) => waiting.push(resolve)) });
+  mockPlatform({ [path]: () => new Promise((resolve) => waiting.push(resolve)) });
   const pages = pagesOf();
   const [old, newest] = [pages.load('first'), pages.load('first')];
   await waitFor(() => expect(waiting).toHaveLength(2));
@@ -272,7 +274,7 @@ test.each([
     [1, 2, 3],
   ],
 ])('%s', async (_, reply, source, expected) => {
-  platform({ [path]: reply });
+  mockPlatform({ [path]: reply });
   const pages = pagesOf(source);
   await pages.load('first');
   await pages.more();

@@ -1,5 +1,5 @@
-import { detached, quietly } from '@/app/navigation';
-import { changesSoFar, fetchGet, fetchPost } from '@/app/request';
+import { runDetached, runInBackground } from '@/app/navigation';
+import { changeCount, fetchGet, fetchPost } from '@/app/request';
 import { isRedirected } from '@/app/utils/isReply';
 
 import { isSame } from '../data/isSame';
@@ -91,7 +91,7 @@ export class PagedRows<Row> {
   private pages: Row[][] = [];
   private turn = 0;
   private dry = false;
-  /** The value of `changesSoFar()` when the rows were requested: if it is higher now, the rows are outdated. */
+  /** The value of `changeCount()` when the rows were requested: if it is higher now, the rows are outdated. */
   private asked?: number;
   /** When the rows arrived; undefined while they are loading. */
   private answered?: number;
@@ -143,7 +143,7 @@ export class PagedRows<Row> {
   renew = (): Promise<void> => {
     const { present } = this;
     // If each call dropped the request of the previous call, repeated calls would never get a reply.
-    const isNew = this.asked === changesSoFar() && present && Math.abs(Date.now() - present.begun) < patience;
+    const isNew = this.asked === changeCount() && present && Math.abs(Date.now() - present.begun) < patience;
     if (!isNew) return new Promise((done) => void this.begin(this.bringAgain(done)).then(done));
     present.isWanted = true;
     return present.work;
@@ -158,7 +158,7 @@ export class PagedRows<Row> {
   };
 
   private ageAnew() {
-    this.asked = changesSoFar();
+    this.asked = changeCount();
     this.answered = undefined;
   }
 
@@ -185,7 +185,7 @@ export class PagedRows<Row> {
     // Forget the pages from the previous search. Otherwise, if the new rows fail to load, a later refresh could bring
     // the previous rows back.
     if (load === 'first') this.pages = [];
-    const reply = await detached(() => this.ask(url, page));
+    const reply = await runDetached(() => this.ask(url, page));
     if (turn !== this.turn) return;
 
     if (load !== 'more') this.answered = Date.now();
@@ -198,11 +198,11 @@ export class PagedRows<Row> {
     const { url, pageNo = 1, pageSize = 10 } = this.source;
     const { loading, failed } = this.state;
     if (!url) return;
-    if (!this.pages.length || failed?.load === 'first') return quietly(() => this.bring('first'));
+    if (!this.pages.length || failed?.load === 'first') return runInBackground(() => this.bring('first'));
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    const isChanged = this.asked !== changesSoFar();
+    const isChanged = this.asked !== changeCount();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
     forgetTexts();
@@ -212,7 +212,7 @@ export class PagedRows<Row> {
     const waiting = [...this.pages.keys()].sort((a, b) => Math.abs(a - inSight) - Math.abs(b - inSight));
     while (waiting.length) {
       const next = waiting.splice(0, atOnce);
-      const came = await quietly(() => Promise.all(next.map((index) => this.ask(url, pageNo + index))));
+      const came = await runInBackground(() => Promise.all(next.map((index) => this.ask(url, pageNo + index))));
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
       this.show(replies, waiting.length ? inSight : 0);

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { createRef, useRef, useState } from 'react';
 
 import { Button, type ListHandle, QVListView, Text } from '@/common';
-import { platform, show } from '@/test';
+import { mockPlatform, renderPage } from '@/test';
 
 const path = 'trucks';
 type Truck = { id: string; carNo: string };
@@ -33,8 +33,8 @@ function Trucks() {
 
 test('reloads when a field of params changes, but not when params is a new object with the same values', async () => {
   const truck = { id: '1', carNo: '京A12345' };
-  const { asked } = platform({ [path]: ({ state }) => ({ data: { list: state === '1' ? [truck] : [] } }) });
-  show(Trucks);
+  const { requests } = mockPlatform({ [path]: ({ state }) => ({ data: { list: state === '1' ? [truck] : [] } }) });
+  renderPage(Trucks);
   await screen.findByText('京A12345');
   expect(reached).toEqual([[truck]]);
   expect(screen.getByText('没有更多了')).toBeTruthy();
@@ -46,19 +46,19 @@ test('reloads when a field of params changes, but not when params is a new objec
   await screen.findByText('暂无车辆');
 
   fireEvent.click(screen.getByText('重载'));
-  await waitFor(() => expect(asked.map(([, sent]) => sent.state)).toEqual(['1', '2', '2']));
+  await waitFor(() => expect(requests.map(([, sent]) => sent.state)).toEqual(['1', '2', '2']));
   await act(async () => {});
 });
 
 test('explains why the list is empty if there is no network, and offers to retry', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
-  platform({ [path]: () => answer });
-  const { tips } = show(Trucks);
+  mockPlatform({ [path]: () => answer });
+  const { toasts } = renderPage(Trucks);
   await screen.findByText('重新加载');
   answer = { data: { list: [{ id: '1', carNo: '京B00001' }] } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('京B00001');
-  expect(tips[0]).toBe('接口请求超时，请刷新页面重试！');
+  expect(toasts[0]).toBe('接口请求超时，请刷新页面重试！');
 });
 
 test.each([
@@ -68,11 +68,11 @@ test.each([
   jest.useFakeTimers();
   const list = [{ id: '1', carNo: '京C00001' }];
   let left = losses;
-  const { asked } = platform({ [path]: () => (left-- > 0 ? new Error('Network Error') : { data: { list } }) });
-  show(Trucks);
+  const { requests } = mockPlatform({ [path]: () => (left-- > 0 ? new Error('Network Error') : { data: { list } }) });
+  renderPage(Trucks);
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   screen.getByText(text);
-  expect(asked).toHaveLength(3);
+  expect(requests).toHaveLength(3);
   jest.useRealTimers();
 });
 
@@ -80,7 +80,7 @@ test('reports a record that cannot be rendered, and shows an error in its row un
   const report = jest.spyOn(globalThis, 'reportError').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   let driver: object | null = null;
-  platform({
+  mockPlatform({
     [path]: () => ({
       data: [
         { id: '1', driver: { name: '老李' } },
@@ -89,7 +89,7 @@ test('reports a record that cannot be rendered, and shows an error in its row un
     }),
   });
   const list = createRef<ListHandle>();
-  show(() => (
+  renderPage(() => (
     <QVListView
       ref={list}
       url={path}

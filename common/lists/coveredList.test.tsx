@@ -1,7 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 
-import { platform } from '@/test';
+import { mockPlatform } from '@/test';
 
 import { Text } from '../base/Text';
 import { Freeze } from '../page/Freeze';
@@ -10,7 +10,7 @@ import { type ListHandle, QVListView } from './QVListView';
 
 test('a covered list that is marked as outdated shows the new rows when the user comes back', async () => {
   let name = '老李';
-  platform({ drivers: () => ({ data: [{ id: 1, name }] }) });
+  mockPlatform({ drivers: () => ({ data: [{ id: 1, name }] }) });
   const list = createRef<ListHandle>();
   const page = (covered: boolean) => (
     <Freeze freeze={covered}>

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-import { placeChanged } from '@/app/host';
+import { reportNewRow } from '@/app/host';
 
 import { isSame } from '../data/isSame';
 
@@ -24,7 +24,7 @@ export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; 
   const former = useContext(Former);
   useLayoutEffect(() => {
     const rows = former.current;
-    if (place.current && index < rows.length && !isSame(rows[index], item)) placeChanged(place.current);
+    if (place.current && index < rows.length && !isSame(rows[index], item)) reportNewRow(place.current);
   }, [former, index, item]);
   return <View ref={place} {...props} />;
 }

@@ -3,18 +3,18 @@ import { useState } from 'react';
 import type { ListReply } from './PagedRows';
 
 /**
- * Returns `facts`, the additional data in the latest reply of a list, such as totals. Spread `told` into the list's
- * props. When a new search begins, `facts` is undefined until its reply arrives.
+ * Returns `summary`, the additional data in the latest reply of a list, such as totals. Spread `listProps` into the
+ * list's props. When a new search begins, `summary` is undefined until its reply arrives.
  */
-export function useListFacts<Facts extends object>() {
-  const [facts, setFacts] = useState<Facts>();
-  const told = {
+export function useListSummary<Summary extends object>() {
+  const [summary, setFacts] = useState<Summary>();
+  const listProps = {
     onRestart: () => setFacts(undefined),
-    onDataReached: ({ data }: ListReply) => setFacts((data ?? {}) as Facts),
+    onDataReached: ({ data }: ListReply) => setFacts((data ?? {}) as Summary),
     onLoadEnd(reply: ListReply | undefined, rows: readonly unknown[]) {
       const failed = !reply || reply.success === false;
       if (failed && !rows.length) setFacts(undefined);
     },
   };
-  return { facts, told };
+  return { summary, listProps };
 }

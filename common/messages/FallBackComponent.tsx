@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { PictureMessage } from './PictureMessage';
@@ -20,7 +20,7 @@ function textOf(error: unknown) {
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
   // In a browser, the page's code may have failed to load, so retry when the network is back. Don't use
   // `useNativeEventEmitter` here, because `watchAppResume` would then no longer get this event.
-  useEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
+  useDeviceEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
   return (
     <View style={styles.page}>
       <PictureMessage

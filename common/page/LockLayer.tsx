@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { frontChanged, stayAwake, useBackKeyWhile } from '@/app/host';
+import { reportNewLayer, stayAwake, useBackKeyWhile } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -48,10 +48,10 @@ function Question() {
     // cancelled, so ask whether to leave the page.
     if (wait?.works.length && !wait.works.some(({ uploads }) => uploads.size)) {
       // A second tap on the old button must not hit the new one.
-      frontChanged();
+      reportNewLayer();
       return askToLeave();
     }
-    wait?.works.forEach(({ uploads, givenUp }) => uploads.size && givenUp.abort());
+    wait?.works.forEach(({ uploads, controller }) => uploads.size && controller.abort());
     endProgress();
   }
   return (
@@ -99,7 +99,7 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
   useBackKeyWhile(true, refuse);
   // When the lock disappears, ignore taps for a moment, because the user may have meant to tap the lock.
   const isShown = Boolean(text) || isSlow;
-  useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
+  useEffect(() => (isShown ? reportNewLayer : undefined), [isShown]);
   useEffect(() => waitOn, []);
   // Keep the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
   // because they may have put the phone away.

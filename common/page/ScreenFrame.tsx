@@ -11,7 +11,7 @@ import { Loading } from '../loading/Loading';
 import { PageRoom } from './edges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Freeze } from './Freeze';
-import { Hold } from './Hold';
+import { PageLock } from './PageLock';
 import { StaleNoticeFrame } from './StaleNotice';
 
 type ScreenFrameProps = {
@@ -61,7 +61,7 @@ export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrame
             </StaleNoticeFrame>
           </ErrorBoundary>
         </PageRoom>
-        {isOutermost && <Hold />}
+        {isOutermost && <PageLock />}
       </View>
     </Freeze>
   );

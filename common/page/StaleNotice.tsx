@@ -15,13 +15,13 @@ type Renew = () => unknown;
  */
 const StaleNotice = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
 
-/** While there is a `fault`, the page says that its content may be outdated: see `useRenewal`. */
-export function useStaleNotice(fault: string | undefined, renew: Renew) {
+/** While there is a `failureReason`, the page says that its content may be outdated: see `useRenewal`. */
+export function useStaleNotice(failureReason: string | undefined, renew: Renew) {
   const tellPage = useContext(StaleNotice);
   const latest = useLatest(renew);
   useEffect(
-    () => (fault === undefined ? undefined : tellPage?.(() => latest.current(), fault)),
-    [fault, tellPage, latest],
+    () => (failureReason === undefined ? undefined : tellPage?.(() => latest.current(), failureReason)),
+    [failureReason, tellPage, latest],
   );
 }
 

@@ -1,11 +1,11 @@
 import { sharedValue } from '@/app/host';
-import type { Held } from '@/app/navigation';
+import type { Task } from '@/app/navigation';
 
 /**
- * The focused page while it waits for tasks. `turn` is a number from `nextTurn`: layers that open later have higher
- * numbers.
+ * The focused page while it waits for tasks. `turn` is a number from `nextLayerNumber`: layers that open later have
+ * higher numbers.
  */
-export type Wait = { turn: number; works: readonly Held[]; leave: () => void };
+export type Wait = { turn: number; works: readonly Task[]; leave: () => void };
 type Question = 'leave' | 'upload';
 
 /**

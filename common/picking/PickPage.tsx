@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import type { DeviceEvents } from '@/app/events';
-import { goBack, sendEvent } from '@/app/navigation';
+import { goBack, sendDeviceEvent } from '@/app/navigation';
 
 import { QVHeader, type QVHeaderProps } from '../header/QVHeader';
 
@@ -27,7 +27,7 @@ type PickPageProps<Row> = Without<PickListProps<Row>, 'onPick'> &
 export function PickPage<Row>({ title, renderRight, event, onPick, ...list }: PickPageProps<Row>) {
   function take(row: Row) {
     if (!event) return onPick?.(row);
-    sendEvent(event, row as never);
+    sendDeviceEvent(event, row as never);
     goBack();
   }
   return (

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 
 import { addToPlate, QVVehicleKeyBord } from '@/common';
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { isPlate } from './plateRule';
 
@@ -25,7 +25,7 @@ test('shows the provinces first, then digits and letters, and reports opening an
       </>
     );
   }
-  show(Plate);
+  renderPage(Plate);
   expect(screen.queryByText('A')).toBeNull();
   for (const key of ['京', 'A', '1']) fireEvent.click(screen.getByText(key));
   fireEvent.click(screen.getByLabelText('删除'));

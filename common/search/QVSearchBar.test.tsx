@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { createRef } from 'react';
 
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from './QVSearchBar';
 
@@ -14,7 +14,7 @@ function open(props: QVSearchBarProps = {}) {
     onSearch: note('search'),
     onClear: note('clear'),
   };
-  show(() => <QVSearchBar {...props} {...handlers} />);
+  renderPage(() => <QVSearchBar {...props} {...handlers} />);
   return { told, field: screen.getByPlaceholderText<HTMLInputElement>('请输入') };
 }
 const type = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { QVSubsection } from './QVSubsection';
 import { QVTabs } from './QVTabs';
@@ -11,7 +11,7 @@ test.each([
 ])('%s reports every tap, but only switches to tabs that are not disabled', (_, Tabs) => {
   const list = [{ name: '全部' }, { name: '已完成' }, { name: '停用', disabled: true }];
   const told: string[] = [];
-  show(() => (
+  renderPage(() => (
     <Tabs
       list={list}
       onClick={({ name }, index) => told.push(`click ${name} ${index}`)}

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, Platform } from 'react-native';
 
-import { movingTime } from '@/app/host';
+import { animationDuration } from '@/app/host';
 
 /** A tab. It can have other fields, which are also passed to the handlers. */
 export type TabItem = { name: string; disabled?: boolean };
@@ -42,7 +42,7 @@ export function useSlidingTabs<Item extends TabItem>(
     if (target === undefined) return;
     const slide = {
       toValue: target,
-      duration: movingTime(time),
+      duration: animationDuration(time),
       easing: Easing.linear,
       useNativeDriver: Platform.OS !== 'web',
     };

@@ -3,7 +3,7 @@ import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useLatest } from '@/app/host';
-import { openAnew } from '@/app/navigation';
+import { closeOlderAndOpen } from '@/app/navigation';
 
 import { afterSheet } from '../layers/afterSheet';
 import { QVImageViewer } from '../viewers/QVImageViewer';
@@ -57,8 +57,8 @@ export function Upload({
   const upload = (options: PickOptions) => pickAndUpload(action, add, options);
   async function take(source: string) {
     const camera = { routerFrom: ownRoute, ...(limit !== null && { imgsLength: room }) };
-    if (source === 'WatermarkCamera') return openAnew('WatermarkCamera', camera);
-    if (source === 'WatermarkCameraListView') return openAnew('WatermarkCameraHistoryRecords', camera);
+    if (source === 'WatermarkCamera') return closeOlderAndOpen('WatermarkCamera', camera);
+    if (source === 'WatermarkCameraListView') return closeOlderAndOpen('WatermarkCameraHistoryRecords', camera);
     if (source === 'video') return upload({ kind: 'video' });
     return upload(source === 'image' ? { source: 'album', most: room } : {});
   }

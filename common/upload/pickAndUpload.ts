@@ -1,10 +1,10 @@
 import { DataModule, files } from '@/app/host';
 import {
   cancellable,
-  detached,
+  cancelSignal,
   endProgress,
-  givenUp,
   messageBox,
+  runDetached,
   showProgress,
   tip,
   withPageLock,
@@ -81,8 +81,8 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     endProgress();
     // Offer to upload the remaining files again, even if the user has cancelled the upload: a photo that was just taken
     // is not stored anywhere else.
-    const isStopped = givenUp()?.aborted;
-    detached(() => {
+    const isStopped = cancelSignal()?.aborted;
+    runDetached(() => {
       if (arrived.length) take(arrived);
       const count = `${unsent.size}个文件`;
       if (unsent.size) offerAgain(isStopped ? `还有${count}没有上传` : `网络不稳定，${count}未能上传`);

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { type AttachedFile, Upload, usePickedPhotos } from '@/common';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 const service = `${paths.files.upload}upload`;
 let files: AttachedFile[];
@@ -18,29 +18,29 @@ const grid = (props: object, first: AttachedFile[] = []) =>
 
 test('uploads the selected pictures, says why one is refused, and keeps the others', async () => {
   const replies = [{ data: { localId: 'f1' } }, { success: false, msg: '文件过大' }, { data: { localId: 'f3' } }];
-  const { asked } = platform({ [service]: () => replies[asked.length - 1] });
+  const { requests } = mockPlatform({ [service]: () => replies[requests.length - 1] });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) =>
     take(JSON.stringify(['a', 'b', 'c', 'd'].map((path) => ({ path })))),
   );
   mockHost({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
-  const { tips } = show(
+  const { toasts } = renderPage(
     grid({ selectType: 'image', limit: 4, action: 'upload?dirName=appDriver' }, [{ fileId: 'f0' }]),
   );
 
   fireEvent.click(screen.getByText('添加图片'));
   await waitFor(() => expect(files.map(({ fileId }) => fileId)).toEqual(['f0', 'f1', 'f3']));
   expect(chooseImageMulit.mock.calls[0][0]).toBe(3);
-  expect(asked).toHaveLength(3);
-  expect(asked[0][1]).toMatchObject({ dirName: 'appDriver' });
-  expect(tips).toEqual(['文件过大']);
+  expect(requests).toHaveLength(3);
+  expect(requests[0][1]).toMatchObject({ dirName: 'appDriver' });
+  expect(toasts).toEqual(['文件过大']);
 });
 
 test('lets the user retry an upload after a network failure without picking the picture again', async () => {
   let reply: object = new Error('Network Error');
-  platform({ [service]: () => reply });
+  mockPlatform({ [service]: () => reply });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) => take('[{"path":"a"}]'));
   mockHost({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
-  show(grid({ selectType: 'image' }, [{ fileId: 'f0' }]));
+  renderPage(grid({ selectType: 'image' }, [{ fileId: 'f0' }]));
 
   fireEvent.click(screen.getByText('添加图片'));
   const again = await screen.findByText('重新上传');
@@ -51,7 +51,7 @@ test('lets the user retry an upload after a network failure without picking the 
 });
 
 test('a full grid accepts no more files until one is removed', () => {
-  show(grid({ limit: 1 }, [{ fileId: 'f0' }]));
+  renderPage(grid({ limit: 1 }, [{ fileId: 'f0' }]));
   expect(screen.queryByText('添加图片')).toBeNull();
   fireEvent.click(screen.getByText('删除'));
   expect(files).toEqual([]);
@@ -59,11 +59,11 @@ test('a full grid accepts no more files until one is removed', () => {
 });
 
 test('opens the watermark camera from the sheet, and tells it to return to the form', async () => {
-  const { went } = show(grid({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
+  const { navigations } = renderPage(grid({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
   fireEvent.click(screen.getByText('添加图片'));
   fireEvent.click(await screen.findByText('水印相机'));
   const camera = { routeName: 'WatermarkCamera', routerFrom: 'Receipts', imgsLength: 2 };
-  await waitFor(() => expect(went).toEqual([['openAnew', camera]]));
+  await waitFor(() => expect(navigations).toEqual([['closeOlderAndOpen', camera]]));
   expect(screen.queryByText('本地相册')).toBeNull();
 });
 
@@ -75,7 +75,7 @@ test('photos from the camera go to the open form that requested photos last, and
       return <button onClick={() => arm('卸货')}>{name}</button>;
     };
   const [Lower, Upper] = [form('下层'), form('上层')];
-  show(() => {
+  renderPage(() => {
     const [isOpen, setOpen] = useState(true);
     return (
       <>

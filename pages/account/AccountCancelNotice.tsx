@@ -46,7 +46,7 @@ export function AccountCancelNotice() {
   async function goOn() {
     if (isUnread) {
       tip('正在获取注销须知，请阅读后再试');
-      return notices.run();
+      return notices.reload();
     }
     const reply = await requireData(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
     if (!reply.success) return tip(reply.msg);
@@ -85,7 +85,7 @@ export function AccountCancelNotice() {
             <Text
               style={styles.link}
               onPress={() =>
-                isUnread ? notices.run() : goTo('CustAgreement', { title: notice.title, content: notice.content })
+                isUnread ? notices.reload() : goTo('CustAgreement', { title: notice.title, content: notice.content })
               }
             >
               《Tarnvik账号注销须知》

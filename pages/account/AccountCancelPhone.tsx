@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
-import { logInAnew } from '@/app/request';
+import { endSession } from '@/app/request';
 import { store } from '@/app/stores';
 import { isRedirected } from '@/app/utils/isReply';
 
@@ -30,7 +30,7 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
     if (isRedirected(reply)) return;
     if (reply.success)
-      messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: () => logInAnew('Setting') });
+      messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: () => endSession('Setting') });
     else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
     else tell('网络异常，账号可能已经注销，重新登录即可确认');
   }

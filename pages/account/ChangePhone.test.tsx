@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ChangePhone } from './ChangePhone';
 import { ChangePhoneNew } from './ChangePhoneNew';
@@ -13,18 +13,18 @@ test.each([
   [1, '换绑', true],
   [2, '我知道了', false],
 ])('handles a new phone number for which the platform reports the state %d', async (data, button, goesOn) => {
-  platform({ [paths.user.changePhoneCheckPhone]: { data }, [paths.user.getUserInfo]: { data: me } });
-  const { went } = show(ChangePhoneNew, { user: me });
+  mockPlatform({ [paths.user.changePhoneCheckPhone]: { data }, [paths.user.getUserInfo]: { data: me } });
+  const { navigations } = renderPage(ChangePhoneNew, { user: me });
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
   fireEvent.click(screen.getByText('下一步'));
   if (button) fireEvent.click(await screen.findByText(button));
   const next = ['goToNext', { routeName: 'ChangePhone', user: me, newPhoneNumber: '13900000009' }];
-  await waitFor(() => expect(went).toEqual(goesOn ? [next] : []));
+  await waitFor(() => expect(navigations).toEqual(goesOn ? [next] : []));
 });
 
 test("rejects the user's current number without a request, even if the number was changed a moment ago", async () => {
-  platform({ [paths.user.getUserInfo]: { data: me } });
-  show(ChangePhoneNew, { user: { mobile: '137****0007', wholeMobile: '13700000007' } });
+  mockPlatform({ [paths.user.getUserInfo]: { data: me } });
+  renderPage(ChangePhoneNew, { user: { mobile: '137****0007', wholeMobile: '13700000007' } });
   await screen.findByText(/当前手机号：138\*{4}0001/);
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: me.wholeMobile } });
   fireEvent.click(screen.getByText('下一步'));
@@ -36,7 +36,7 @@ test.each([
   // The user's record already contains the new number.
   ['the request to change it gets no reply', new Error('lost')],
 ])('ends the session after the phone number has changed, even if %s', async (_, reply) => {
-  platform({
+  mockPlatform({
     [paths.user.changePhoneSMSCode]: { data: null },
     [paths.user.changePhoneChange]: ({ code, mobile }) =>
       code === '1234' && mobile === '13900000009' ? reply : { success: false, msg: '验证码错误' },
@@ -44,7 +44,7 @@ test.each([
     [paths.user.logout]: { success: false, msg: '系统繁忙' },
   });
   store.userStore.setTokenId('old');
-  const { went } = show(ChangePhone, { newPhoneNumber: '13900000009' });
+  const { navigations } = renderPage(ChangePhone, { newPhoneNumber: '13900000009' });
   const type = (value: string) => fireEvent.change(screen.getByLabelText('验证码'), { target: { value } });
 
   await screen.findByText(/s后重试/);
@@ -61,6 +61,8 @@ test.each([
 
   await screen.findByText('更换成功！请重新登录');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
-  await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'LoginView', routerFrom: 'Setting' }]]));
+  await waitFor(() =>
+    expect(navigations).toMatchObject([['reset', { routeName: 'LoginView', routerFrom: 'Setting' }]]),
+  );
   expect(store.userStore.tokenId).toBe('');
 });

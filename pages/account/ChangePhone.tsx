@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, quietly, type ScreenProps } from '@/app/navigation';
-import { logInAnew } from '@/app/request';
+import { messageBox, runInBackground, type ScreenProps } from '@/app/navigation';
+import { endSession } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader } from '@/common';
@@ -19,13 +19,13 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
       if (reply.code) return tell(reply.msg);
       // No reply arrived, but the number may have been changed anyway. If so, the user's record contains the new
       // number.
-      await quietly(store.userStore.getUserInfo);
+      await runInBackground(store.userStore.getUserInfo);
       if (store.userStore.userBaseInfo.wholeMobile !== mobile)
         return tell('网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');
     }
     // The number has changed, so this session is over even if the platform refuses the logout.
-    messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: () => logInAnew('Setting') });
-    void quietly(() => api.user.logout());
+    messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: () => endSession('Setting') });
+    void runInBackground(() => api.user.logout());
     return true;
   }
 

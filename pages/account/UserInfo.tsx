@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, files, WindowModule } from '@/app/host';
-import { goTo, quietly } from '@/app/navigation';
+import { goTo, runInBackground } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -18,7 +18,7 @@ const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBt
 
 async function save(avatarId: string) {
   const reply = await api.user.updateHead({ avatarId });
-  if (mayHaveSucceeded(reply)) void quietly(store.userStore.getUserInfo);
+  if (mayHaveSucceeded(reply)) void runInBackground(store.userStore.getUserInfo);
   if (!reply.success) tell(reply.code ? '头像保存失败' : reply.msg);
 }
 

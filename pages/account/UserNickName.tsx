@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
-import { goBack, quietly, tip } from '@/app/navigation';
+import { goBack, runInBackground, tip } from '@/app/navigation';
 import { cookies, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';
@@ -26,7 +26,7 @@ export function UserNickName() {
     const saved = await api.user.updateNickName({ nickName });
     const { userStore } = store;
     if (saved.success) userStore.setUserBaseInfo({ ...userStore.userBaseInfo, nickName });
-    if (mayHaveSucceeded(saved)) await quietly(userStore.getUserInfo);
+    if (mayHaveSucceeded(saved)) await runInBackground(userStore.getUserInfo);
     if (!saved.success) return tip(saved.msg);
     if (isIOS) SyncStorage.setItem(cookies, await RNCookieManagerIOS.getAll());
     goBack();

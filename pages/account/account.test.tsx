@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AccountCancelPhone } from './AccountCancelPhone';
 import { ChangePhone } from './ChangePhone';
@@ -19,49 +19,53 @@ test.each([
     [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser],
   ],
 ])('cancels the account and removes the whole session: %s', async (_, agreed, calls) => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.user.getUserDeal]: { data: agreed },
     [paths.user.addUserDeal]: { data: null },
     [paths.user.logoutUser]: { data: null },
   });
   store.userStore.setTokenId('token');
   store.userStore.setUserBaseInfo({ mobile: '138****0001', wholeMobile: '13800000001' });
-  const { went } = show(AccountCancelPhone, notice);
+  const { navigations } = renderPage(AccountCancelPhone, notice);
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
   fireEvent.click(screen.getByText('验证'));
   await screen.findByText('注销成功');
-  expect(asked.map(([path]) => path)).toEqual(calls);
-  expect(asked.at(-1)?.[1]).toEqual({ code: '1234', mobile: '13800000001' });
+  expect(requests.map(([path]) => path)).toEqual(calls);
+  expect(requests.at(-1)?.[1]).toEqual({ code: '1234', mobile: '13800000001' });
 
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['reset', { routeName: 'LoginView', routerFrom: 'Setting' }]]));
+  await waitFor(() => expect(navigations).toEqual([['reset', { routeName: 'LoginView', routerFrom: 'Setting' }]]));
   expect(store.userStore.tokenId).toBe('');
 });
 
 test("a code that was just sent to another number does not delay the code for the account's own number", async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.user.changePhoneSMSCode]: { data: null },
     [paths.user.sendLogoutVerificationCode]: { data: null },
   });
-  show(ChangePhone, { newPhoneNumber: '13800000002' }).unmount();
+  renderPage(ChangePhone, { newPhoneNumber: '13800000002' }).unmount();
   store.userStore.setUserBaseInfo({ mobile: '138****0001', wholeMobile: '13800000001' });
-  show(AccountCancelPhone, notice);
+  renderPage(AccountCancelPhone, notice);
   fireEvent.click(screen.getByText('获取验证码'));
-  await waitFor(() => expect(asked.at(-1)?.[1]).toEqual({ mobile: '13800000001' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toEqual({ mobile: '13800000001' }));
 });
 
 test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser])(
   'if the session has expired, cancelling the account only leads to the login page (request: %s)',
   async (path) => {
     const expired = { success: false, code: 401, msg: '登录已失效' };
-    platform({ [paths.user.getUserDeal]: { data: false }, [paths.user.addUserDeal]: { data: null }, [path]: expired });
-    const { tips } = show(AccountCancelPhone, notice);
+    mockPlatform({
+      [paths.user.getUserDeal]: { data: false },
+      [paths.user.addUserDeal]: { data: null },
+      [path]: expired,
+    });
+    const { toasts } = renderPage(AccountCancelPhone, notice);
     fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
     fireEvent.click(screen.getByText('验证'));
     await screen.findByText('异常警告');
     await act(async () => {});
     expect(screen.queryByText('异常警告')).toBeTruthy();
-    expect(tips).toEqual([]);
+    expect(toasts).toEqual([]);
   },
 );
 
@@ -71,9 +75,9 @@ test.each([
   ["the uploaded picture can't be set as the avatar", { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
 ])('if %s, the page shows an error and keeps the old avatar', async (_, upload, update, text) => {
   mockHost({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
-  platform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
+  mockPlatform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
   store.userStore.setUserBaseInfo({ avatarId: 'F0' });
-  const { container } = show(UserInfo);
+  const { container } = renderPage(UserInfo);
   fireEvent.click(screen.getByText('头像'));
   await screen.findByText(text);
   await waitFor(() => expect(screen.queryByText('正在上传中...')).toBeNull());
@@ -86,14 +90,14 @@ test.each([
   ['一'.repeat(13), '昵称不能大于12位'],
   ['一'.repeat(12), undefined],
 ])('checks the nickname %p before it is sent', async (nickName, fault) => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.user.updateNickName]: { data: null },
     [paths.user.getUserInfo]: { data: { nickName } },
   });
-  const { tips, went } = show(UserNickName);
+  const { toasts, navigations } = renderPage(UserNickName);
   fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: nickName } });
   fireEvent.click(screen.getByText('完成'));
-  await waitFor(() => expect([tips, went]).toEqual(fault ? [[fault], []] : [[], [['back', undefined]]]));
-  expect(asked).toHaveLength(fault ? 0 : 2);
+  await waitFor(() => expect([toasts, navigations]).toEqual(fault ? [[fault], []] : [[], [['back', undefined]]]));
+  expect(requests).toHaveLength(fault ? 0 : 2);
   expect(store.userStore.userBaseInfo.nickName).toBe(fault ? undefined : nickName);
 });

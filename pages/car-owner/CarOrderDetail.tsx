@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closePage, goTo, isUnattended, type ScreenProps, tip } from '@/app/navigation';
+import { closePage, goTo, isInBackground, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -54,7 +54,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const [shown, setShown] = useState<number>();
   const { data: waybill } = useServerData(async () => {
     const reply = await requireData(api.supply.info<WaybillDetail>({ businessNo, plat }));
-    if (!reply.success && !isUnattended()) closePage(route.key);
+    if (!reply.success && !isInBackground()) closePage(route.key);
     return reply;
   });
   if (!waybill) return <Loading />;

@@ -40,8 +40,8 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   const { time } = periods[period];
   const count = useServerData(() => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }), [carNo, time]);
 
-  const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.run(), count.run()]);
-  const choosePeriod = (chosen: number) => (chosen === period ? void count.run() : setPeriod(chosen));
+  const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.reload(), count.reload()]);
+  const choosePeriod = (chosen: number) => (chosen === period ? void count.reload() : setPeriod(chosen));
   function show(chosen: string) {
     setCarNo(chosen);
     setPeriod(0);
@@ -60,7 +60,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
       );
     }
     if (vehicles.loading) return <Loading />;
-    if (!vehicles.plates) return <LoadFailed reason={vehicles.fault} onRetry={() => reload(true)} />;
+    if (!vehicles.plates) return <LoadFailed reason={vehicles.failureReason} onRetry={() => reload(true)} />;
     return (
       <PictureMessage
         picture="empty04"

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderButton, listOrEmpty, Loaded, PictureMessage, QVHeader, useServerData } from '@/common';
+import { Button, HeaderButton, Loaded, PictureMessage, QVHeader, toListReply, useServerData } from '@/common';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -14,7 +14,7 @@ const addVehicle = () => goTo('TruckCert', { type: 'add' });
 /** Lists the owner's vehicles. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
-  const answer = useServerData(() => listOrEmpty(api.supply.getCarList<OwnedVehicle[] | null>()));
+  const answer = useServerData(() => toListReply(api.supply.getCarList<OwnedVehicle[] | null>()));
   const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
   useBackKey(leave);
 
@@ -46,7 +46,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
     <View style={styles.page}>
       <QVHeader title="我的车辆" onLeftMenuPress={leave} renderRight={records} />
       <View style={styles.content}>
-        <Loaded answer={answer} refused={addButton}>
+        <Loaded result={answer} actionsIfRefused={addButton}>
           {list}
         </Loaded>
       </View>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -38,7 +38,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     const reply = await withProgress('加载中', () =>
       requireData(api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list })),
     );
-    if (!reply.success) return showFailure(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
+    if (!reply.success) return showFailure(reply, () => pushPage('ContractSYSList', {}), tip, '合同可能已经生成');
     const next = { data: reply.data, contractStatus: 2, routerFrom };
     // Keep the form open below the contract, so that users who find a wrong value there can go back and correct it.
     if (reply.data.state === 1) goTo('ContractDetail', next);

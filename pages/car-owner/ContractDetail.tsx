@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { closePage, isUnattended, leaveFor, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, closePage, isInBackground, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { LoadFailed, Loading, QVHeader, showFailure, useServerData } from '@/common';
@@ -22,7 +22,7 @@ export const ContractDetail = observer(function ContractDetail({
     reply?: ServerReply<Contract>;
     drawn?: Promise<FullReply<Contract>>;
   }>({});
-  const { data, loading, run } = useServerData(async () => {
+  const { data, loading, reload } = useServerData(async () => {
     // Reloading the page must not create a second contract.
     if (found.about === params && found.reply) return found.reply;
     const search = findContract(params, found.drawn, wholeMobile ?? mobile);
@@ -33,9 +33,9 @@ export const ContractDetail = observer(function ContractDetail({
     if (!reply.success && reply.code) {
       closePage(key);
       // A background reload shows no error message by itself, so the user would not know why the page closes.
-      if (isUnattended()) tip(reply.msg);
-    } else if (!reply.success && !isUnattended() && contractStatus === 1 && !found.drawn) {
-      showFailure(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
+      if (isInBackground()) tip(reply.msg);
+    } else if (!reply.success && !isInBackground() && contractStatus === 1 && !found.drawn) {
+      showFailure(reply, () => closeAndGoTo('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(found, { about: params, reply });
     return reply;
@@ -49,7 +49,7 @@ export const ContractDetail = observer(function ContractDetail({
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={isRead ? '查看合同' : '签署合同'} />
-      {loading ? <Loading /> : <LoadFailed onRetry={run} />}
+      {loading ? <Loading /> : <LoadFailed onRetry={reload} />}
     </View>
   );
 });

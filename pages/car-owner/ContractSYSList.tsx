@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { openAbove } from '@/app/navigation';
+import { pushPage } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -33,7 +33,7 @@ function ContractRow({ contract }: { contract: Row }) {
   // The page for a contract that the user was signing may still be open below this list. `goTo` would return to that
   // page, so open a new one.
   const open = () =>
-    openAbove('ContractDetail', {
+    pushPage('ContractDetail', {
       routerFrom: 'ContractList',
       contractStatus: contractStatus === 3 ? 4 : 2,
       data: contract,

@@ -21,7 +21,10 @@ export function MyDrive() {
   );
   return (
     <View style={styles.page}>
-      <QVHeader title="我的司机" renderRight={search.hasNone && !search.answer.fault ? undefined : headerButton} />
+      <QVHeader
+        title="我的司机"
+        renderRight={search.hasNone && !search.answer.failureReason ? undefined : headerButton}
+      />
       <DriverList
         search={search}
         onPick={({ driverId }) => openDriver(driverId)}

@@ -71,7 +71,7 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
       </ScrollView>
     );
   };
-  return <Loaded answer={answer}>{page}</Loaded>;
+  return <Loaded result={answer}>{page}</Loaded>;
 }
 
 const styles = StyleSheet.create({

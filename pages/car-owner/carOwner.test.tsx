@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarOrderDetail } from './CarOrderDetail';
 import { CarOwnerMain } from './CarOwnerMain';
@@ -20,13 +20,13 @@ const sentTo = (asked: [string, unknown][], path: string) =>
 
 test('shows the number of waybills for a period or a vehicle', async () => {
   let refusal: object | undefined = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.getCarNew]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
     [paths.supply.getWaybillAmountNew]: ({ carNo, time }) =>
       refusal ?? { data: { amount: carNo ? 7 : Number(time) * 10 } },
   });
-  const { tips } = show(CarOwnerMain);
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  const { toasts } = renderPage(CarOwnerMain);
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   refusal = undefined;
   // A tap on the selected period repeats the refused request.
   await tap('本周');
@@ -38,13 +38,16 @@ test('shows the number of waybills for a period or a vehicle', async () => {
   await tap('云A2');
   await tap('确定');
   await screen.findByText('7');
-  expect(sentTo(asked, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
+  expect(sentTo(requests, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
 });
 
 test('asks an owner to add a vehicle only if they have none', async () => {
   let vehicles: object = { success: false, msg: '服务繁忙' };
-  platform({ [paths.supply.getCarNew]: () => vehicles, [paths.supply.getWaybillAmountNew]: { data: { amount: 0 } } });
-  const { went } = show(CarOwnerMain);
+  mockPlatform({
+    [paths.supply.getCarNew]: () => vehicles,
+    [paths.supply.getWaybillAmountNew]: { data: { amount: 0 } },
+  });
+  const { navigations } = renderPage(CarOwnerMain);
   const again = await screen.findByText('重新加载');
   // The reason is shown twice: in a toast, which soon disappears, and on the page, where it stays.
   expect(screen.getAllByText('服务繁忙')).toHaveLength(2);
@@ -52,21 +55,21 @@ test('asks an owner to add a vehicle only if they have none', async () => {
   vehicles = { data: [] };
   fireEvent.click(again);
   fireEvent.click(await screen.findByText('+ 添加车辆'));
-  expect(went).toEqual([['goToNext', { routeName: 'TruckCert', type: 'add' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'TruckCert', type: 'add' }]]);
 });
 
 test('asks the owner to wait if the vehicles for the filter are still loading, and requests them only once', async () => {
   let come = (_: object) => {};
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...units,
     [lists.supply.pageCarOwnerWaybillDriver.url]: { data: { list: [] } },
     [paths.supply.getCarNew]: () => new Promise<object>((resolve) => (come = resolve)),
   });
-  const { tips } = show(CarOwnerWayOrder);
+  const { toasts } = renderPage(CarOwnerWayOrder);
   await tap('全部车辆');
   await tap('全部车辆');
-  expect(tips).toEqual(['正在加载选项，请稍后再点', '正在加载选项，请稍后再点']);
-  expect(sentTo(asked, paths.supply.getCarNew)).toHaveLength(1);
+  expect(toasts).toEqual(['正在加载选项，请稍后再点', '正在加载选项，请稍后再点']);
+  expect(sentTo(requests, paths.supply.getCarNew)).toHaveLength(1);
   await act(async () => come({ data: [{ carNo: '云A1' }] }));
   await tap('全部车辆');
   await screen.findByText('云A1');
@@ -74,12 +77,12 @@ test('asks the owner to wait if the vehicles for the filter are still loading, a
 
 test('opens the details of a vehicle; the back button of the vehicle list returns to the page that opened the list', async () => {
   const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
-  platform({ [paths.supply.getCarList]: { data: [vehicle] } });
-  const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
+  mockPlatform({ [paths.supply.getCarList]: { data: [vehicle] } });
+  const { navigations } = renderPage(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
   await screen.findByText('运营中');
   await tap('车辆详情');
   await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
-  expect(went).toEqual([
+  expect(navigations).toEqual([
     ['goToNext', { routeName: 'OwnerCarDetail', routerFrom: 'CarOwnerTruckList', data: vehicle }],
     ['refreshRoute', { routeName: 'CarOwnerUser' }],
     ['goToNext', { routeName: 'CarOwnerUser' }],
@@ -88,8 +91,8 @@ test('opens the details of a vehicle; the back button of the vehicle list return
 
 test('shows the device and the two drivers of a vehicle; the button next to each driver opens the list of drivers', async () => {
   const seats = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
-  platform({ [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
-  const { went } = show(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
+  mockPlatform({ [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
+  const { navigations } = renderPage(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
   await screen.findByText('离线3天');
   for (const text of ['检修保养中', '李建国 138', '封禁中', '暂无司机']) expect(screen.getByText(text)).toBeTruthy();
   await tap('更换司机>');
@@ -98,7 +101,7 @@ test('shows the device and the two drivers of a vehicle; the button next to each
     'goToNext',
     { routeName: 'SetDriver', routerFrom, driverData: { type, carId: '1' } },
   ];
-  expect(went).toEqual([seat(1, 'changeDriver'), seat(2, 'setDriver')]);
+  expect(navigations).toEqual([seat(1, 'changeDriver'), seat(2, 'setDriver')]);
 });
 
 const drivers = [
@@ -108,67 +111,67 @@ const drivers = [
 
 test('assigns a driver to a vehicle, unless the driver is banned', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.getCustDriverList]: { data: drivers },
     [paths.supply.setDriver]: () => set,
   });
-  const { tips, went } = show(SetDriver, { driverData: { type: 2, carId: '1' } });
+  const { toasts, navigations } = renderPage(SetDriver, { driverData: { type: 2, carId: '1' } });
   fireEvent.click(await screen.findByText('李春生'));
   await tap('张伟');
-  expect(tips).toEqual(['该司机在封禁中', '该司机已有车辆']);
+  expect(toasts).toEqual(['该司机在封禁中', '该司机已有车辆']);
   // The page also closes after a refusal.
-  expect(went.splice(0)).toEqual([['back', undefined]]);
+  expect(navigations.splice(0)).toEqual([['back', undefined]]);
 
   set = {};
   await tap('张伟');
-  await waitFor(() => expect(went).toHaveLength(2));
-  expect(went).toEqual([
+  await waitFor(() => expect(navigations).toHaveLength(2));
+  expect(navigations).toEqual([
     ['refreshRoute', { routeName: 'OwnerCarDetail' }],
     ['goToNext', { routeName: 'OwnerCarDetail' }],
   ]);
   const sent = { carId: '1', driverId: 'd1', type: 2 };
-  expect(sentTo(asked, paths.supply.setDriver)).toEqual([sent, sent]);
+  expect(sentTo(requests, paths.supply.setDriver)).toEqual([sent, sent]);
 });
 
 test("identifies drivers who have no name yet by their phone number, both in the list and in the vehicle's details", async () => {
-  platform({
+  mockPlatform({
     [paths.supply.getCustDriverList]: { data: [...drivers, { driverId: 'd3', driverMobile: '136', state: 1 }] },
     [paths.supply.getCarinfo]: { data: { id: '1', ownerDriverName: null, ownerDriverMobile: '136' } },
   });
-  const list = show(MyDrive);
+  const list = renderPage(MyDrive);
   await screen.findByText('136');
   screen.getByText('--');
   list.unmount();
 
-  const { went } = show(OwnerCarDetail, { data: { id: '1' } });
+  const { navigations } = renderPage(OwnerCarDetail, { data: { id: '1' } });
   await screen.findByText('-- 136');
   await tap('更换司机>');
-  expect(went.at(-1)?.[1]).toMatchObject({ routerFrom: 'changeDriver', driverData: { type: 1 } });
+  expect(navigations.at(-1)?.[1]).toMatchObject({ routerFrom: 'changeDriver', driverData: { type: 1 } });
 });
 
 test("adds the owner's first driver, and then offers a search", async () => {
   const employed: typeof drivers = [];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.getCustDriverList]: ({ parm }) => ({
       data: employed.filter((one) => one.driverName.includes(`${parm}`)),
     }),
     [paths.supply.addCustDriver]: () => ({ data: employed.push(...drivers) }),
   });
-  const { tips } = show(MyDrive);
+  const { toasts } = renderPage(MyDrive);
   await screen.findByText('您暂时还没有司机噢~');
   expect(screen.queryByPlaceholderText('搜索姓名、手机号')).toBeNull();
   await tap('+ 添加司机');
   fireEvent.change(screen.getByLabelText('司机'), { target: { value: '139 0000-0000' } });
   await tap('确定');
-  expect(tips).toEqual(['添加成功']);
-  expect(sentTo(asked, paths.supply.addCustDriver)).toEqual([{ mobile: '13900000000' }]);
+  expect(toasts).toEqual(['添加成功']);
+  expect(sentTo(requests, paths.supply.addCustDriver)).toEqual([{ mobile: '13900000000' }]);
 
   await screen.findByText('张伟');
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '王' } });
   await screen.findByText('暂未搜索到相关司机');
   const copied = '+86 139-0000-0000';
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: copied } });
-  await waitFor(() => expect(sentTo(asked, paths.supply.getCustDriverList).at(-1)).toEqual({ parm: '13900000000' }));
+  await waitFor(() => expect(sentTo(requests, paths.supply.getCustDriverList).at(-1)).toEqual({ parm: '13900000000' }));
   screen.getByDisplayValue(copied);
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '' } });
   await screen.findByText('张伟');
@@ -182,10 +185,10 @@ test('shows why a driver is banned and when the ban ends; a person without a pho
     relieveTime: '2027-01-01',
     joinTime: '2021-03-05 08:30',
   };
-  const { tips } = show(DriverDetail, { isDriver: true, data: person });
+  const { toasts } = renderPage(DriverDetail, { isDriver: true, data: person });
   expect(screen.getByText('入驻时间：2021.03.05')).toBeTruthy();
   await tap('联系司机');
-  expect(tips).toEqual(['联系电话无效']);
+  expect(toasts).toEqual(['联系电话无效']);
   await tap('封禁中');
   expect(screen.getByText(/超速[^]*2027-01-01/)).toBeTruthy();
 });
@@ -203,23 +206,23 @@ test('shows the route of a waybill and opens the details of its driver; goes bac
     drivers: [{ driverId: 'd1', name: '张伟' }],
     ticks: [{ type: 1, fileUrl: null }],
   };
-  platform({
+  mockPlatform({
     ...units,
     [paths.supply.info]: ({ businessNo }) =>
       businessNo === 'YD1' ? { data: waybill } : { success: false, msg: '没有' },
     [paths.supply.driverInfo]: { data: { name: '张伟' } },
   });
-  const found = show(CarOrderDetail, { businessNo: 'YD1', plat: 2 });
+  const found = renderPage(CarOrderDetail, { businessNo: 'YD1', plat: 2 });
   await screen.findByText('32吨');
   for (const text of ['未完成', '08:00 - 18:00 可装货', '暂无回单信息']) expect(screen.getByText(text)).toBeTruthy();
   await tap('张伟');
   const driver = { routeName: 'DriverDetail', isDriver: true, data: { name: '张伟' } };
-  expect(found.went).toEqual([['goToNext', driver]]);
+  expect(found.navigations).toEqual([['goToNext', driver]]);
   found.unmount();
 
-  const { tips, went } = show(CarOrderDetail, { businessNo: 'YD2', plat: 2 });
-  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
-  expect(tips).toEqual(['没有']);
+  const { toasts, navigations } = renderPage(CarOrderDetail, { businessNo: 'YD2', plat: 2 });
+  await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
+  expect(toasts).toEqual(['没有']);
 });
 
 // The first column is the viewer: 1 = the carrier, 2 = the vehicle owner.

@@ -6,7 +6,7 @@ import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import PdfPage from '@/app/host/views/documents/PdfPage';
-import { atEnd } from '@/test/undo';
+import { addCleanup } from '@/test/undo';
 
 import { ContractDocumentView } from './parts/ContractDocumentView';
 
@@ -18,7 +18,7 @@ jest.mock('react-native-webview', () => ({ WebView: () => null }));
  */
 async function open(answer: RequestListener) {
   const server = createServer(answer);
-  atEnd(() => void server.close());
+  addCleanup(() => void server.close());
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const contractUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/合同?id=a|b`;
   render(<ContractDocumentView contract={{ contractNo: 'HT1', contractUrl }} isRead={false} />);

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ContractAutograph } from './ContractAutograph';
 import { ContractDetail } from './ContractDetail';
@@ -30,29 +30,33 @@ test.each([
   ['the terms of a vehicle', { contractStatus: 1, data: { carNo: '云A1' } }, 2],
   ['a vehicle that its owner has certified', { contractStatus: 2, data: document }, 0],
 ] as const)('offers to sign a contract only if it is still unsigned (opened for %s)', async (_, params, calls) => {
-  const { asked } = platform(answers);
-  show(ContractDetail, params);
+  const { requests } = mockPlatform(answers);
+  renderPage(ContractDetail, params);
   await screen.findByText(params.contractStatus === 4 ? '查看合同' : '同意并签署');
-  await waitFor(() => expect(asked.filter(([path]) => path !== 'HT1.pdf')).toHaveLength(calls));
+  await waitFor(() => expect(requests.filter(([path]) => path !== 'HT1.pdf')).toHaveLength(calls));
   expect(Boolean(screen.queryByText('同意并签署'))).toBe(params.contractStatus !== 4);
 });
 
 test('goes back if the platform refuses to create a contract, but offers a retry if no reply arrives', async () => {
   let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
   let phone: object = answers[paths.contract.findMessagePersonPhone];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...answers,
     [paths.contract.findMessagePersonPhone]: () => phone,
     [paths.contract.appCreateCarContract]: () => reply,
   });
-  const refused = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+  const refused = renderPage(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
   expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
-  await waitFor(() => expect(refused.went).toEqual([['back', { key: 'shown' }]]));
-  expect(refused.tips).toEqual(['企业未开通电子合同']);
+  await waitFor(() => expect(refused.navigations).toEqual([['back', { key: 'shown' }]]));
+  expect(refused.toasts).toEqual(['企业未开通电子合同']);
   refused.unmount();
 
   reply = new Error('Network Error');
-  const { went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+  const { navigations } = renderPage(ContractDetail, {
+    contractStatus: 1,
+    routerFrom: 'AddTruck',
+    data: { carNo: '云A1' },
+  });
   const again = await screen.findByText('重新加载');
   await screen.findByText(/合同可能已经生成/);
   await tap('知道了');
@@ -63,7 +67,7 @@ test('goes back if the platform refuses to create a contract, but offers a retry
   phone = answers[paths.contract.findMessagePersonPhone];
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('同意并签署');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   // The last retry only had to load the phone number, because the contract had already been created.
   expect(changes).toHaveLength(3);
 });
@@ -74,16 +78,20 @@ test.each([
 ])('if the page reloads while a contract is being created, no second one is created (%s)', async (_, outcome, text) => {
   let arrive = (_reply: object) => {};
   const reply = new Promise<object>((resolve) => (arrive = resolve));
-  const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
-  const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+  const { changes } = mockPlatform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
+  const { toasts, navigations } = renderPage(ContractDetail, {
+    contractStatus: 1,
+    routerFrom: 'AddTruck',
+    data: { carNo: '云A1' },
+  });
   await waitFor(() => expect(changes).toHaveLength(1));
-  act(noteChange); // Reload the page's data, as returning to the app does.
+  act(reportChange); // Reload the page's data, as returning to the app does.
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
   await act(async () => arrive(outcome));
   if (text) await screen.findByText(text);
-  else await waitFor(() => expect(went).toContainEqual(['back', { key: 'shown' }]));
-  expect(tips).toEqual(text ? [] : ['企业未开通电子合同']);
+  else await waitFor(() => expect(navigations).toContainEqual(['back', { key: 'shown' }]));
+  expect(toasts).toEqual(text ? [] : ['企业未开通电子合同']);
   expect(changes).toHaveLength(1);
 });
 
@@ -92,9 +100,9 @@ const signButton = () => screen.findByRole<HTMLButtonElement>('button', { name: 
 test('a contract can be signed only after its text has been shown', async () => {
   let arrive = (_text: object) => {};
   const text = new Promise<object>((resolve) => (arrive = resolve));
-  platform({ ...answers, 'HT2.pdf': () => text });
+  mockPlatform({ ...answers, 'HT2.pdf': () => text });
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
-  show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
+  renderPage(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
   const key = await signButton();
   expect(key.disabled).toBe(true);
   arrive({});
@@ -102,9 +110,9 @@ test('a contract can be signed only after its text has been shown', async () => 
 });
 
 test('an HTML contract can be signed once it is displayed, and has no access to the session', async () => {
-  platform({ ...answers, 'HT2.pdf': '<!doctype html><p>合同</p>' });
+  mockPlatform({ ...answers, 'HT2.pdf': '<!doctype html><p>合同</p>' });
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
-  show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
+  renderPage(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
   const page = await screen.findByTitle<HTMLIFrameElement>('网页');
   const key = await signButton();
   expect(page.srcdoc).toContain('<p>合同</p>');
@@ -132,8 +140,8 @@ test.each<[string, Origin, string, object, string, object?]>([
   const contract = { ...document, ...ids };
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
-  const { asked } = platform({ ...answers, [path]: check, [path.replace('verify', 'send')]: {} });
-  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
+  const { requests } = mockPlatform({ ...answers, [path]: check, [path.replace('verify', 'send')]: {} });
+  const { toasts, navigations } = renderPage(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
   const key = await signButton();
   await waitFor(() => expect(key.disabled).toBe(false));
   fireEvent.click(key);
@@ -143,14 +151,16 @@ test.each<[string, Origin, string, object, string, object?]>([
   await tap('确定');
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '9999' } });
   await tap('确定');
-  expect(tips).toEqual(['请输入验证码', '验证码错误']);
-  expect(went).toEqual([]);
+  expect(toasts).toEqual(['请输入验证码', '验证码错误']);
+  expect(navigations).toEqual([]);
 
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
   await tap('确定');
   const data = { ...contract, mobile };
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ContractAutograph', routerFrom, data }]]));
-  expect(asked.at(-1)).toEqual([path, { code: '1234', ...names }]);
+  await waitFor(() =>
+    expect(navigations).toEqual([['goToNext', { routeName: 'ContractAutograph', routerFrom, data }]]),
+  );
+  expect(requests.at(-1)).toEqual([path, { code: '1234', ...names }]);
 });
 
 test("submits a vehicle's contract only after every blank is filled in", async () => {
@@ -162,52 +172,55 @@ test("submits a vehicle's contract only after every blank is filled in", async (
   });
   const list = [clause(1, '账户名', null), clause(2, '管理费', '300'), clause(9, '编号', 'N1')];
   const data = { state: 1, contractNo: 'HT1' };
-  const { asked } = platform({ [paths.contract.perfectCarAppContractClause]: { data } });
-  const { tips, went } = show(ConTractPerfect, { data: { bizId: 'B1', list }, routerFrom: 'DriverVehicleInfo' });
+  const { requests } = mockPlatform({ [paths.contract.perfectCarAppContractClause]: { data } });
+  const { toasts, navigations } = renderPage(ConTractPerfect, {
+    data: { bizId: 'B1', list },
+    routerFrom: 'DriverVehicleInfo',
+  });
   expect(screen.queryByText('编号')).toBeNull();
   await tap('确定提交');
-  expect(tips).toEqual(['请完善']);
+  expect(toasts).toEqual(['请完善']);
 
   fireEvent.change(screen.getByLabelText('账户名'), { target: { value: '赵国强' } });
   fireEvent.click(screen.getByLabelText('清除账户名'));
   await tap('确定提交');
-  expect(tips).toEqual(['请完善', '请完善']);
+  expect(toasts).toEqual(['请完善', '请完善']);
 
   fireEvent.change(screen.getByLabelText('账户名'), { target: { value: '陆正明' } });
   await tap('确定提交');
   const filled = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
-  expect(asked).toEqual([[paths.contract.perfectCarAppContractClause, { bizId: 'B1', list: filled }]]);
+  expect(requests).toEqual([[paths.contract.perfectCarAppContractClause, { bizId: 'B1', list: filled }]]);
   const next = { routeName: 'ContractDetail', contractStatus: 2, routerFrom: 'DriverVehicleInfo', data };
-  expect(went).toEqual([['goToNext', next]]);
+  expect(navigations).toEqual([['goToNext', next]]);
 });
 
 test.each([
   ['DriverVehicleInfo', ['refreshRoute DriverVehicleInfo', 'goToNext DriverVehicleInfo']],
   ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
-  ['ContractList', ['goOnTo ContractSYSList']],
+  ['ContractList', ['closeFlowAndGoTo ContractSYSList']],
   // An owner who has just certified their vehicle is taken to the list of contracts.
   [undefined, ['backToTop ', 'goToNext ContractSYSList']],
 ] as const)('after signing, the user returns to where they came from (routerFrom: %s)', async (routerFrom, moves) => {
-  const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });
+  const { navigations } = renderPage(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });
   expect(screen.getByText('a1b2')).toBeTruthy();
   await tap('返回');
-  expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string })?.routeName ?? ''}`)).toEqual(moves);
+  expect(navigations.map(([move, to]) => `${move} ${(to as { routeName?: string })?.routeName ?? ''}`)).toEqual(moves);
 });
 
 test.each(['查看记录', '知道了'])(
   "if the signing request gets no reply, the user can't go back to the contract after tapping %s",
   async (answer) => {
     mockHost({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
-    platform({
+    mockPlatform({
       [`${paths.files.upload}upload`]: { data: { localId: 'F1' } },
       [paths.contract.signContract]: new Error('Network Error'),
     });
-    const { went } = show(ContractAutograph, { routerFrom: 'DriverVehicleInfo', data: document });
+    const { navigations } = renderPage(ContractAutograph, { routerFrom: 'DriverVehicleInfo', data: document });
     await tap('我知道了');
     fireEvent.mouseDown(screen.getByLabelText('签名区'), { button: 0, buttons: 1 });
     await tap('确定');
     fireEvent.click(await screen.findByText(answer));
-    const names = went.map(([, to]) => (to as { routeName: string }).routeName);
+    const names = navigations.map(([, to]) => (to as { routeName: string }).routeName);
     expect(names).toEqual(['DriverVehicleInfo', 'DriverVehicleInfo', 'ContractSYSList']);
   },
 );

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goOnTo, goTo, msg, returnTo, type ScreenProps } from '@/app/navigation';
+import { closeFlowAndGoTo, goTo, msg, returnTo, type ScreenProps } from '@/app/navigation';
 import { type FullReply, requireData, type ServerReply, successReply } from '@/app/request';
 
 /** A contract, as the contract service stores it. */
@@ -92,7 +92,7 @@ export const sign = (contract: Contract, origin: Origin, signatureFileId: string
 export function leaveSigned(origin: Origin) {
   if (isOfDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
-  if (origin === 'ContractList') return goOnTo('ContractSYSList');
+  if (origin === 'ContractList') return closeFlowAndGoTo('ContractSYSList');
   // The pages of the earlier steps are still open between this page and the home page. The user must not be able to go
   // back to them.
   msg.emit('router: backToTop');

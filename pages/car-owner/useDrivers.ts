@@ -24,7 +24,7 @@ export function useDrivers() {
     return { ...reply, data: { found, isWhole: !parm } };
   });
   const { data } = answer;
-  const [search] = useState(() => _.debounce(() => void answer.run()));
+  const [search] = useState(() => _.debounce(() => void answer.reload()));
 
   function type(typed: string) {
     setText(typed);

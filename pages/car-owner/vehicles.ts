@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { listOrEmpty, Picker, useServerData } from '@/common';
+import { Picker, toListReply, useServerData } from '@/common';
 
 /** A vehicle in the owner's list. */
 export type OwnedVehicle = {
@@ -37,13 +37,13 @@ export const plateName = (carNo: string) => carNo || all;
 
 /** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
 export function usePlates() {
-  const { data, ...answer } = useServerData(() => listOrEmpty(api.supply.getCarNew<{ carNo: string }[] | null>()));
+  const { data, ...answer } = useServerData(() => toListReply(api.supply.getCarNew<{ carNo: string }[] | null>()));
   const plates = data?.map(({ carNo }) => carNo);
 
   function choose(chosen: string, onChoose: (carNo: string) => void) {
     if (!plates) {
       tip('正在加载选项，请稍后再点');
-      return answer.loading ? undefined : void answer.run();
+      return answer.loading ? undefined : void answer.reload();
     }
     Picker.init({
       pickerTitleText: '选择车辆',

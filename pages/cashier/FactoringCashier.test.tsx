@@ -5,7 +5,7 @@ import { mockHost, sendHostEvent } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
 
@@ -19,7 +19,7 @@ const unpaid = { code: 'WAIT_PAY', name: '待支付' };
 /** This message is true whether or not the driver was charged. */
 const afterAll = '您已报名，如未扣款，补付订金请联系货主';
 
-type Answer = Parameters<typeof platform>[0];
+type Answer = Parameters<typeof mockPlatform>[0];
 
 const keep = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, payments);
 /** The payments that the app will look up on the next launch. */
@@ -32,7 +32,7 @@ function open(
   routerForm: 'DriverSourceMain' | 'RequestedPayList' | 'MonthScreen' = 'MonthScreen',
 ) {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.cashier.pullCashierV2List]: { data: [quick, wechat] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [card] },
     [paths.cashier.queryPayState]: { data: { code: 'SUCCESS', name: '支付成功' } },
@@ -40,8 +40,8 @@ function open(
     [payment]: { data: { resultData: 'prepared' } },
     ...answers,
   });
-  const payments = () => asked.filter(([path]) => path === payment).map(([, sent]) => sent);
-  return { asked, payments, ...show(FactoringCashier, { payParam, routerForm }) };
+  const payments = () => requests.filter(([path]) => path === payment).map(([, sent]) => sent);
+  return { requests, payments, ...renderPage(FactoringCashier, { payParam, routerForm }) };
 }
 
 /** Taps the pay button twice as soon as it is enabled. */
@@ -61,7 +61,7 @@ test('shows why a payment was refused, then pays once with a new password and sh
   const states = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
   const ended = jest.fn();
   msg.on('onWxPaySuccess', ended);
-  const { payments, went, asked } = open(
+  const { payments, navigations, requests } = open(
     { [payment]: () => outcome, [paths.cashier.queryPayState]: () => ({ data: states.shift() }) },
     'DriverSourceMain',
   );
@@ -78,9 +78,9 @@ test('shows why a payment was refused, then pays once with a new password and sh
   screen.getByText('支付成功');
   expect(payments().map(({ md5Password }) => md5Password)).toEqual(['111111', '123456'].map((digits) => md5(digits)));
   expect(payments()[1]).toMatchObject({ sign: 'S1', cardNo: card.cardNo, clientType: 'APP', paymentTypeCode: 'APPZF' });
-  expect(JSON.stringify(asked)).not.toContain('"123456"');
+  expect(JSON.stringify(requests)).not.toContain('"123456"');
   expect(ended).toHaveBeenCalledTimes(1);
-  expect(went).toEqual([['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]]);
+  expect(navigations).toEqual([['closeFlowAndGoTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]]);
   msg.off('onWxPaySuccess', ended);
 });
 
@@ -113,11 +113,11 @@ test('a tap on a bank requests its cards again if no reply had arrived, but not 
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
-  const { asked, payments } = open({
+  const { requests, payments } = open({
     [paths.cashier.pullCashierV2List]: { data: [...banks, wechat, alipay] },
     [paths.cashier.queryCustomerPayVoucher]: () => replies.shift() ?? { data: [card] },
   });
-  const asks = () => asked.filter(([path]) => path === paths.cashier.queryCustomerPayVoucher).length;
+  const asks = () => requests.filter(([path]) => path === paths.cashier.queryCustomerPayVoucher).length;
   async function readFault(bank: string, fault: string) {
     fireEvent.click(await screen.findByText(bank));
     await screen.findByText(fault);
@@ -190,7 +190,7 @@ test('if a payment gets no reply, checks its state instead of paying again', asy
     { data: null, msg: '操作成功' }, // a success without a payment state
     { data: { name: '支付成功' } },
   ];
-  const { payments, went } = open({
+  const { payments, navigations } = open({
     [payment]: () => new Promise<Error>((resolve) => (lose = resolve)),
     [paths.cashier.queryPayState]: () => states.shift()!,
   });
@@ -199,7 +199,7 @@ test('if a payment gets no reply, checks its state instead of paying again', asy
   await waitFor(() => expect(payments()).toHaveLength(1));
   // The user can't leave during the payment.
   fireEvent.click(screen.getByLabelText('返回'));
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   // If the phone kills the app now, the order will be looked up on the next launch.
   expect(unseen()).toMatchObject([{ cashier: { payParam } }]);
   lose(new Error('timeout of 10000ms exceeded'));
@@ -251,7 +251,7 @@ test('if the platform does not know about a payment, looks it up once more on th
   fireEvent.click(screen.getByText('查看订单'));
   const [{ cashier }] = unseen();
   unmount();
-  show(FactoringCashier, { ...cashier, initialViewName: 'PaySuccess' });
+  renderPage(FactoringCashier, { ...cashier, initialViewName: 'PaySuccess' });
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('查看订单'));
   expect(unseen()).toEqual([]);
@@ -267,14 +267,14 @@ test.each([
     open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
     for (const [answer, kept, move] of [
       ['稍后支付', 1, ['back', { key: 'shown' }]],
-      ['放弃支付', 0, ['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]],
+      ['放弃支付', 0, ['closeFlowAndGoTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]],
     ] as const) {
       const deposit = { payParam, routerForm: 'DriverSourceMain', initialViewName: 'PaySuccess' } as const;
-      const { went, unmount } = show(FactoringCashier, deposit);
+      const { navigations, unmount } = renderPage(FactoringCashier, deposit);
       fireEvent.click(await screen.findByText('查看订单'));
       await screen.findByText(/货源订金/);
       fireEvent.click(screen.getByText(answer));
-      await waitFor(() => expect(went).toEqual([move]));
+      await waitFor(() => expect(navigations).toEqual([move]));
       expect(unseen()).toHaveLength(kept);
       unmount();
     }
@@ -307,7 +307,7 @@ test('does not say that a deposit is unpaid if the payment succeeds while the dr
   jest.useFakeTimers();
   let state = unpaid;
   open({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
-  const { tips, went } = show(FactoringCashier, {
+  const { toasts, navigations } = renderPage(FactoringCashier, {
     payParam,
     routerForm: 'DriverSourceMain',
     initialViewName: 'PaySuccess',
@@ -317,13 +317,13 @@ test('does not say that a deposit is unpaid if the payment succeeds while the dr
   state = { code: 'SUCCESS', name: '支付成功' };
   await screen.findByText('支付成功');
   fireEvent.click(screen.getByText('放弃支付'));
-  await waitFor(() => expect(went).toHaveLength(1));
-  expect(tips).toEqual([afterAll]);
+  await waitFor(() => expect(navigations).toHaveLength(1));
+  expect(toasts).toEqual([afterAll]);
 });
 
 test('does not say that a deposit is unpaid if the driver cancels while an earlier attempt may still succeed', async () => {
   jest.useFakeTimers();
-  const { tips, went } = open(
+  const { toasts, navigations } = open(
     { [payment]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaid } },
     'DriverSourceMain',
   );
@@ -335,8 +335,8 @@ test('does not say that a deposit is unpaid if the driver cancels while an earli
   await screen.findByText('微信支付');
   fireEvent.click(screen.getByLabelText('返回'));
   fireEvent.click(await screen.findByText('放弃支付'));
-  await waitFor(() => expect(went).toHaveLength(1));
-  expect(tips).toEqual([afterAll]);
+  await waitFor(() => expect(navigations).toHaveLength(1));
+  expect(toasts).toEqual([afterAll]);
   expect(unseen()).toHaveLength(1);
 });
 
@@ -345,7 +345,7 @@ test('looks up a payment again on the next launch if the platform was too busy t
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
   open({ [paths.cashier.queryPayState]: { success: false, msg: '系统繁忙' } }).unmount();
-  show(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
+  renderPage(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
   await screen.findByText('系统繁忙');
   fireEvent.click(screen.getByText('查看订单'));
   expect(unseen()).toEqual([mine]);
@@ -354,12 +354,16 @@ test('looks up a payment again on the next launch if the platform was too busy t
 test('lets a company leave the payment page that the app opened at startup', async () => {
   jest.useFakeTimers();
   open({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
-  const { went } = show(FactoringCashier, { payParam, routerForm: 'RequestedPayList', initialViewName: 'PaySuccess' });
+  const { navigations } = renderPage(FactoringCashier, {
+    payParam,
+    routerForm: 'RequestedPayList',
+    initialViewName: 'PaySuccess',
+  });
   fireEvent.click(await screen.findByText('继续支付'));
   fireEvent.click(await screen.findByText('确认未扣款'));
   await screen.findByText('微信支付');
   fireEvent.click(screen.getByLabelText('返回'));
-  expect(went).toEqual([['back', { key: 'shown' }]]);
+  expect(navigations).toEqual([['back', { key: 'shown' }]]);
 });
 
 test('if the session has expired, looks up the payment again after the next login', async () => {
@@ -367,7 +371,7 @@ test('if the session has expired, looks up the payment again after the next logi
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
   open({ [paths.cashier.queryPayState]: { success: false, code: 401, msg: '未登录' } }).unmount();
-  show(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
+  renderPage(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
   fireEvent.click(await screen.findByText('查看订单'));
   expect(unseen()).toEqual([mine]);
 });
@@ -406,7 +410,9 @@ test.each([
   async (_, now, isTold, refusal) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
     let answer = (_: object | number) => {};
-    const { went, payments } = open({ [payment]: () => new Promise<object | number>((resolve) => (answer = resolve)) });
+    const { navigations, payments } = open({
+      [payment]: () => new Promise<object | number>((resolve) => (answer = resolve)),
+    });
     await press();
     await type('123456');
     await waitFor(() => expect(payments()).toHaveLength(1));
@@ -415,24 +421,26 @@ test.each([
     expect(screen.queryByText('支付异常')).toBeNull();
     expect(screen.queryByText('您的账号信息已失效，请登录') !== null).toBe(isTold);
     if (isTold) fireEvent.click(screen.getByText('确定'));
-    expect(went).toEqual(isTold ? [['reset', { routeName: 'LoginView', routerFrom: 'Error' }]] : []);
+    expect(navigations).toEqual(isTold ? [['reset', { routeName: 'LoginView', routerFrom: 'Error' }]] : []);
 
     const found = { payParam: { businessOrderNo: 'YD7' }, initialViewName: 'PaySuccess' };
     for (const [userId, moves] of [
       ['U2', []],
       ['U1', [found]],
     ] as const) {
-      platform({
+      mockPlatform({
         [paths.user.getUserInfo]: { data: { userId } },
         [paths.passport.listModSysByUserId]: { success: false, msg: '' },
         [`${paths.message.getMessageGroup}${userId}`]: {},
         [paths.user.listTodoGroup]: {},
         [paths.basicdata.getKeysByCode]: {},
       });
-      went.length = 0;
+      navigations.length = 0;
       await act(() => finishLogin('T2'));
       expect(
-        went.flatMap(([, move]) => ((move as { routeName: string }).routeName === 'FactoringCashier' ? move : [])),
+        navigations.flatMap(([, move]) =>
+          (move as { routeName: string }).routeName === 'FactoringCashier' ? move : [],
+        ),
       ).toMatchObject(moves);
     }
   },
@@ -557,13 +565,13 @@ test.each([
 ] as const)(
   'goes to the right page when the user leaves a payment page that was opened from %s',
   async (routerForm, moves) => {
-    const { went } = open({}, routerForm);
+    const { navigations } = open({}, routerForm);
     await screen.findByText('微信支付');
     fireEvent.click(screen.getByLabelText('返回'));
     if (routerForm === 'DriverSourceMain') {
-      expect(went).toEqual([]);
+      expect(navigations).toEqual([]);
       fireEvent.click(await screen.findByText('放弃支付'));
     }
-    await waitFor(() => expect(went).toEqual(moves));
+    await waitFor(() => expect(navigations).toEqual(moves));
   },
 );

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
 import { useEffectOnce, useNoSwipeBack } from '@/app/host';
-import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
-import { lowPriority, noteChange, tellExpired } from '@/app/request';
+import { closeFlowAndGoTo, closePage, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
+import { lowPriority, reportChange, showExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { paymentAt } from '@/app/stores/payments';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
@@ -32,7 +32,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   useEffect(() => void findStart().then(setStart), []);
   // The payment package sends its own requests. When the payment page closes, the open pages reload, because the user
   // may have paid or linked a card.
-  useEffect(() => noteChange, []);
+  useEffect(() => reportChange, []);
 
   /**
    * Whether the payer is still logged in. If another user has logged in before a reply arrives, the reply must not
@@ -42,7 +42,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
 
   function finish() {
     msg.emit('onWxPaySuccess');
-    if (isDeposit) goOnTo('DriverWayOrder', 'DriverSourceMain');
+    if (isDeposit) closeFlowAndGoTo('DriverWayOrder', 'DriverSourceMain');
     else closePage(route.key);
   }
   function leave() {
@@ -84,7 +84,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           initialViewName={initialViewName as ViewName}
           successCallback={finish}
           onBackCallback={giveUp}
-          onSessionExpired={() => isHisSession() && tellExpired()}
+          onSessionExpired={() => isHisSession() && showExpired()}
           onPayment={(now) => isHisSession() && payment[now]()}
           appid={config.wechatObj.appid}
         />

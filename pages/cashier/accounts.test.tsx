@@ -2,17 +2,17 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { md5 } from 'js-md5';
 
 import { AsyncStorage, cache } from '@/app/storage';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
 
 const card = { cardNo: '62284567', bankName: '滇农银行', channelTypes: [{ channelType: { code: 'QUICK' } }] };
 
-function open(initialViewName: string, answers: Parameters<typeof platform>[0], payParam = {}) {
+function open(initialViewName: string, answers: Parameters<typeof mockPlatform>[0], payParam = {}) {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
-  const { asked } = platform({ [paths.cashier.isPayPwd]: { data: true }, ...answers });
-  const sent = (path: string) => asked.filter(([one]) => one === path).map(([, fields]) => fields);
-  return { sent, ...show(FactoringCashier, { payParam, initialViewName }) };
+  const { requests } = mockPlatform({ [paths.cashier.isPayPwd]: { data: true }, ...answers });
+  const sent = (path: string) => requests.filter(([one]) => one === path).map(([, fields]) => fields);
+  return { sent, ...renderPage(FactoringCashier, { payParam, initialViewName }) };
 }
 const fill = async (placeholder: string, value: string) =>
   fireEvent.change(await screen.findByPlaceholderText(placeholder), { target: { value } });
@@ -85,7 +85,7 @@ test.each([
 
 test('if the platform refuses the new password, the user can go back and try again without retyping the current password', async () => {
   let outcome: object = { success: false, msg: '服务繁忙' };
-  const { sent, went } = open('CheckOriginalPassword', {
+  const { sent, navigations } = open('CheckOriginalPassword', {
     [paths.cashier.checkPayPwd]: { data: true },
     [paths.cashier.updateUserPayPwdV2]: () => outcome,
   });
@@ -105,7 +105,7 @@ test('if the platform refuses the new password, the user can go back and try aga
   await change();
   await screen.findByText('设置成功');
   await tap('完成');
-  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
   const body = { newPayPwd: md5('654321'), oldPayPwd: md5('123456'), sourceClient: 'qvapp' };
   expect(sent(paths.cashier.updateUserPayPwdV2)).toEqual([body, body]);
 });

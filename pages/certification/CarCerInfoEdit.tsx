@@ -34,7 +34,7 @@ const certificates: [title: string, captions: Captions][] = [
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId, carNo, trailerNo } = route.params;
   const ask = () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId });
-  const { data, loading, failed, fault, run } = useServerData(ask, carId);
+  const { data, loading, failed, failureReason, reload } = useServerData(ask, carId);
   const [shown, setShown] = useState('');
 
   /**
@@ -50,7 +50,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   return (
     <View style={styles.page}>
       {failed && !data ? (
-        <LoadFailed reason={fault} onRetry={run} />
+        <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
           {(['car', 'trailer'] as const).flatMap((vehicle) =>

@@ -59,7 +59,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
             <CarEnterpriseItem key={relation.enterpriseId} item={relation} onClick={() => openContract(relation)} />
           ))}
           {relations.data?.length ? null : relations.failed ? (
-            <LoadFailed reason={relations.fault} onRetry={relations.run} />
+            <LoadFailed reason={relations.failureReason} onRetry={relations.reload} />
           ) : (
             <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />
           )}

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { leaveFor, msg, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, msg, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import {
   AgreementCheck,
@@ -73,9 +73,9 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       carPicture: pictures(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),
     });
-    if (!reply.success) return showFailure(reply, () => openAbove('CarCerRecordList'), tip, '车辆资料可能已经提交');
+    if (!reply.success) return showFailure(reply, () => pushPage('CarCerRecordList'), tip, '车辆资料可能已经提交');
     msg.emit('listCar');
-    leaveFor('CarCerSubmitted');
+    closeAndGoTo('CarCerSubmitted');
   }
 
   const bars = (

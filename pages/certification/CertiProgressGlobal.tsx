@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce, withTimeout } from '@/app/host';
-import { goBack, quietly, useFresh, withoutErrorTip } from '@/app/navigation';
+import { goBack, runInBackground, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
 import { failureOf } from '@/app/request';
 import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -118,7 +118,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     await sent.goOn();
     return true;
   }
-  useFresh(() => quietly(() => (question === 'failed' ? ask() : goOnIfDone())));
+  useReloadOnFocus(() => runInBackground(() => (question === 'failed' ? ask() : goOnIfDone())));
   const handIn: StepWays['handIn'] = async (send, goOn) => {
     const reply = await withoutErrorTip(send);
     const sent = { goOn: () => goOn(reply), photos: papers.photos };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import {
   AgreementCheck,
@@ -56,9 +56,9 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
       qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
       enterpriseId,
     });
-    if (!reply.success) return showFailure(reply, () => openAbove('DriverCerList'), tip, '认证申请可能已经提交');
+    if (!reply.success) return showFailure(reply, () => pushPage('DriverCerList'), tip, '认证申请可能已经提交');
     userStore.papersSent();
-    leaveFor('FeedBackDriverCer', {
+    closeAndGoTo('FeedBackDriverCer', {
       status: 1,
       title: '司机认证已提交审核中',
       desc: '工作人员将在3个工作日内给予答复',

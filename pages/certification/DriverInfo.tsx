@@ -44,7 +44,7 @@ async function replace() {
 
 /** Shows a driver's documents, and lets the driver replace them. */
 export function DriverInfo() {
-  const { data: papers, loading, failed, fault, run } = useServerData(ask);
+  const { data: papers, loading, failed, failureReason, reload } = useServerData(ask);
   const [shown, setShown] = useState<string>();
   const taken = keys.flatMap((key) => (papers?.[key] ? [String(papers[key])] : []));
 
@@ -55,7 +55,7 @@ export function DriverInfo() {
         renderRight={() => <HeaderButton text="认证记录" onClick={() => goTo('DriverCerList')} />}
       />
       {failed && !papers ? (
-        <LoadFailed reason={fault} onRetry={run} />
+        <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
           {blocks.map(([title, pages]) => (

@@ -23,8 +23,10 @@ const addVehicle = () =>
 
 /** Lists the vehicles that a driver drives, with their contracts. */
 export function DriverVehicleInfo() {
-  const { data, loading, failed, fault, run } = useServerData(() => api.supply.myCarList<DrivenVehicle[] | null>({}));
-  useBusEvent('listCar', run);
+  const { data, loading, failed, failureReason, reload } = useServerData(() =>
+    api.supply.myCarList<DrivenVehicle[] | null>({}),
+  );
+  useBusEvent('listCar', reload);
 
   return (
     <View style={styles.page}>
@@ -40,11 +42,11 @@ export function DriverVehicleInfo() {
             rows={data ?? []}
             keyOf={({ carId, enterpriseId }) => `${carId} ${enterpriseId}`}
             renderRow={(vehicle) => <DriveVehicleCard detail={vehicle} deleteCustCar={deleteCustCar} />}
-            onReload={run}
+            onReload={reload}
             reloading={loading}
             empty={
               failed ? (
-                <LoadFailed reason={fault} onRetry={run} />
+                <LoadFailed reason={failureReason} onRetry={reload} />
               ) : (
                 <QVEmpty
                   emptyImg="empty16"

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 
 import { store } from '@/app/stores';
 import { photosOf, vehiclePages, type VehiclePaperPage } from '@/business/certificates';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { Carcer } from './Carcer';
 import { CarCerInfoEdit } from './CarCerInfoEdit';
@@ -23,7 +23,7 @@ test('a driver can open a rejected application with its documents and submit it 
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const refused = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
   const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...agreement,
     [paths.supply.getCertLogs]: { data: { list: [refused, { id: '8', auditingState: { code: 1, name: '审核中' } }] } },
     [paths.supply.getCertLogInfo]: { data: papers },
@@ -32,26 +32,28 @@ test('a driver can open a rejected application with its documents and submit it 
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: new Error('Network Error'),
   });
-  const list = show(DriverCerList);
+  const list = renderPage(DriverCerList);
   fireEvent.click(await screen.findByText('审核中'));
   fireEvent.click(screen.getByText('拒绝原因：反光'));
   const params = { data: papers, auditingReason: '反光' };
-  await waitFor(() => expect(list.went).toEqual([['goToNext', { routeName: 'DriverCer', ...params }]]));
-  expect(asked.filter(([path]) => path.endsWith('getCertLogInfo'))).toHaveLength(1);
+  await waitFor(() => expect(list.navigations).toEqual([['goToNext', { routeName: 'DriverCer', ...params }]]));
+  expect(requests.filter(([path]) => path.endsWith('getCertLogInfo'))).toHaveLength(1);
   list.unmount();
 
-  const { tips, went } = show(DriverCer, params);
+  const { toasts, navigations } = renderPage(DriverCer, params);
   expect(screen.getAllByText('重新上传')).toHaveLength(3);
   fireEvent.click(screen.getByRole('checkbox'));
   await tap('提交审核');
-  expect(tips).toEqual(['请同意货运运输协议']);
+  expect(toasts).toEqual(['请同意货运运输协议']);
   fireEvent.click(screen.getByRole('checkbox'));
   fireEvent.click(screen.getByText('提交审核'));
   fireEvent.click(screen.getByText('提交审核'));
-  await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
+  await waitFor(() =>
+    expect(navigations).toMatchObject([['closeAndGoTo', { routeName: 'FeedBackDriverCer', status: 1 }]]),
+  );
   // The application counts as under review (1), even though the request for its state failed.
   expect(store.userStore.applyEnterpriseStatus).toBe(1);
-  expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
+  expect(requests.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
       paths.supply.driverCer,
       {
@@ -69,23 +71,23 @@ test('a driver can open a rejected application with its documents and submit it 
 test("submits a trailer's documents only if the vehicle has a trailer, and always to the current company", async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const all = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...agreement,
     [paths.supply.ocrCar]: { data: null },
     [paths.supply.addCar]: { data: null },
   });
   const stored = { ...all, insuranceFrontPhoneId: 'p1,p2' };
   const params = { carNo: '云AD5821', trailerCarNo: '云A3127挂', imgData: { car: stored, trailer: stored } };
-  const { went } = show(Carcer, { ...params, type: 'update', enterpriseId: 'E9' });
-  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('ocrCar'))).toHaveLength(6));
+  const { navigations } = renderPage(Carcer, { ...params, type: 'update', enterpriseId: 'E9' });
+  await waitFor(() => expect(requests.filter(([path]) => path.endsWith('ocrCar'))).toHaveLength(6));
 
   fireEvent.click(screen.getByRole('checkbox'));
   fireEvent.click(screen.getByText('提交审核'));
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));
-  await waitFor(() => expect(went).toHaveLength(2));
-  const [both, alone] = asked.filter(([path]) => path.endsWith('addCar')).map(([, sent]) => sent);
+  await waitFor(() => expect(navigations).toHaveLength(2));
+  const [both, alone] = requests.filter(([path]) => path.endsWith('addCar')).map(([, sent]) => sent);
   expect(both).toEqual({
     enterpriseId: 'E1',
     carNo: '云AD5821',
@@ -119,19 +121,19 @@ test.each([
     undefined,
   ],
 ])('submitting a truck does not unlink a trailer that has no documents: %s', async (_, params, trailerCarNo) => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...agreement,
     [paths.supply.ocrCar]: { data: null },
     [paths.supply.addCar]: { data: null },
   });
-  const { went } = show(Carcer, params as never);
+  const { navigations } = renderPage(Carcer, params as never);
   fireEvent.click(screen.getByRole('checkbox'));
   // Turning the trailer switch on and off again changes nothing.
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));
-  await waitFor(() => expect(went).toHaveLength(1));
-  const [, sent] = asked.find(([path]) => path.endsWith('addCar')) ?? [];
+  await waitFor(() => expect(navigations).toHaveLength(1));
+  const [, sent] = requests.find(([path]) => path.endsWith('addCar')) ?? [];
   expect(sent?.trailerCarNo).toBe(trailerCarNo);
   expect(sent).not.toHaveProperty('trailerPicture');
 });
@@ -139,12 +141,12 @@ test.each([
 test('does not ask a driver under review to apply again if their application fails to load', async () => {
   let certificate: object = { success: false, msg: '系统维护中' };
   let application: object = new Error('Network Error');
-  platform({
+  mockPlatform({
     ...driverHome,
     [paths.supply.getDriverCer]: () => certificate,
     [paths.fleet.checkApply]: () => application,
   });
-  show(DriverCerResult);
+  renderPage(DriverCerResult);
   await screen.findByText('系统维护中');
   certificate = { data: {} };
   fireEvent.click(screen.getByText('重新加载'));
@@ -158,8 +160,8 @@ test('does not ask a driver under review to apply again if their application fai
 
 test("documents that failed to load can't be renewed, because they would be submitted as missing", async () => {
   let answer: object | Error = new Error('Network Error');
-  platform({ [paths.supply.getCarPictureByCarId]: () => answer });
-  const { went } = show(CarCerInfoEdit, { carId: 'C1', carNo: '云AD5821', trailerNo: '云A3127挂' });
+  mockPlatform({ [paths.supply.getCarPictureByCarId]: () => answer });
+  const { navigations } = renderPage(CarCerInfoEdit, { carId: 'C1', carNo: '云AD5821', trailerNo: '云A3127挂' });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('更新资料')).toBeNull();
 
@@ -168,50 +170,50 @@ test("documents that failed to load can't be renewed, because they would be subm
   answer = { data: imgData };
   fireEvent.click(again);
   fireEvent.click(await screen.findByText('更新资料'));
-  await waitFor(() => expect(went[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', ...plates, imgData }));
+  await waitFor(() => expect(navigations[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', ...plates, imgData }));
 });
 
 test('deletes a rejected truck before its documents are submitted again', async () => {
   let deletion: object = { success: false, msg: '车辆有未完成的运单' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...agreement,
     [paths.supply.getCarProgress]: ({ carId }) =>
       carId === 'R1' ? { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } } : { success: false },
     [paths.supply.deleteCar]: () => deletion,
   });
-  const { tips, went, unmount } = show(TruckCert, {
+  const { toasts, navigations, unmount } = renderPage(TruckCert, {
     type: 'view',
     data: { id: 'R1', certificationState: 1 },
   });
   screen.getByText('车辆审核中');
   await screen.findByText('原因:照片模糊');
   fireEvent.click(screen.getByText('重新认证'));
-  await waitFor(() => expect(tips).toEqual(['车辆有未完成的运单']));
+  await waitFor(() => expect(toasts).toEqual(['车辆有未完成的运单']));
   deletion = { data: null };
   fireEvent.click(screen.getByText('重新认证'));
   // The pages for the deleted vehicle close, and an empty form opens on top of the list.
   const form = { routeName: 'TruckCert', type: 'add' } as const;
   await waitFor(() =>
-    expect(went).toEqual([
+    expect(navigations).toEqual([
       ['goToNext', { routeName: 'CarOwnerTruckList' }],
       ['goToNext', form],
     ]),
   );
-  expect(asked).toContainEqual([paths.supply.deleteCar, { carId: 'R1' }]);
+  expect(requests).toContainEqual([paths.supply.deleteCar, { carId: 'R1' }]);
   unmount();
-  const added = show(TruckCert, form);
+  const added = renderPage(TruckCert, form);
   await screen.findByText('请认证您的车辆证照');
   fireEvent.click(screen.getByRole('checkbox'));
   await tap('提交');
-  expect(added.tips).toEqual(['请先勾选货物运输协议']);
+  expect(added.toasts).toEqual(['请先勾选货物运输协议']);
 });
 
 test('does not show the progress of a vehicle before the platform has reported it', async () => {
   let arrive = (_reply: object) => {};
   const progress = () => new Promise<object>((resolve) => (arrive = resolve));
-  const { asked } = platform({ [paths.supply.getCarProgress]: progress });
-  show(TruckCert, { type: 'view', data: { id: 'R1' } });
-  await waitFor(() => expect(asked).toHaveLength(1));
+  const { requests } = mockPlatform({ [paths.supply.getCarProgress]: progress });
+  renderPage(TruckCert, { type: 'view', data: { id: 'R1' } });
+  await waitFor(() => expect(requests).toHaveLength(1));
   screen.getByRole('progressbar');
   expect(screen.queryByText('签订合同')).toBeNull();
   await act(async () => arrive({ data: { certificationState: 2 } }));
@@ -221,37 +223,40 @@ test('does not show the progress of a vehicle before the platform has reported i
 
 test("a vehicle disappears from the driver's list when the driver unbinds it", async () => {
   let cars = [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1', cooperationType: 3 }];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.myCarList]: () => ({ data: cars }),
     [paths.supply.deleteCustCar]: () => ({ data: (cars = []) }),
     [paths.contract.isOpenEnterpriseAnxinSign]: { data: false },
   });
-  const { tips } = show(DriverVehicleInfo);
+  const { toasts } = renderPage(DriverVehicleInfo);
   fireEvent.click(await screen.findByText('签订合同'));
   await screen.findByText('当前企业并未开通电子合同签署服务，无法签订合同');
   fireEvent.click(screen.getByText('我知道了'));
   fireEvent.click(screen.getByText('解绑车辆'));
   fireEvent.click(within(await screen.findByRole('alert')).getByText('确定'));
   await screen.findByText(/您当前没有驾驶车辆/);
-  expect(tips).toEqual(['解绑成功']);
-  expect(asked).toContainEqual([paths.supply.deleteCustCar, { carNo: '云AD5821', enterpriseId: 'E1' }]);
+  expect(toasts).toEqual(['解绑成功']);
+  expect(requests).toContainEqual([paths.supply.deleteCustCar, { carNo: '云AD5821', enterpriseId: 'E1' }]);
 });
 
 test('opens the contract as soon as the company has filled it in, and only once', async () => {
   jest.useFakeTimers();
   try {
     let state = 0;
-    const { asked } = platform({
+    const { requests } = mockPlatform({
       [paths.contract.getContractNoByBizId]: () => ({ data: { state, contractNo: 'HT1' } }),
     });
-    const { went } = show(DriverContractQrCode, { data: { linkUrl: 'x=1&bizCode=B7' }, routerFrom: 'DriverMain' });
+    const { navigations } = renderPage(DriverContractQrCode, {
+      data: { linkUrl: 'x=1&bizCode=B7' },
+      routerFrom: 'DriverMain',
+    });
     const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
     await pass(10.5);
-    expect(went).toEqual([]);
+    expect(navigations).toEqual([]);
     state = 1;
     await pass(10);
     await pass(20);
-    expect(went).toEqual([
+    expect(navigations).toEqual([
       [
         'goToNext',
         {
@@ -262,7 +267,7 @@ test('opens the contract as soon as the company has filled it in, and only once'
         },
       ],
     ]);
-    expect(asked).toEqual([
+    expect(requests).toEqual([
       [paths.contract.getContractNoByBizId, { bizId: 'B7' }],
       [paths.contract.getContractNoByBizId, { bizId: 'B7' }],
     ]);

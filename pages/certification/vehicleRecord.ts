@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { useFresh } from '@/app/navigation';
+import { useReloadOnFocus } from '@/app/navigation';
 import { useLatestReplies } from '@/common';
 
 /** A vehicle from a list, with the fields that its certification adds. */
@@ -46,6 +46,6 @@ export function useVehicleProgress(given?: VehicleRecord) {
     // in the reply is not the vehicle's.
     setVehicle({ ...given, ...reply.data, id, cooperationType });
   }
-  useFresh(load);
+  useReloadOnFocus(load);
   return [vehicle, setVehicle, failed && { ...failed, onRetry: load }] as const;
 }

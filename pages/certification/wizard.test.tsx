@@ -3,9 +3,9 @@ import { runInAction } from 'mobx';
 
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { CertiProgressGlobal } from './CertiProgressGlobal';
 
@@ -31,7 +31,7 @@ const submit = () => fireEvent.click(screen.getByText('提交'));
 
 test('opens the driver step after the ID card, keeps the photos after a refusal, and goes back after the last step', async () => {
   let answer: object = { success: false, msg: '驾驶证已过期' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...uploads,
     [paths.user.certificatUser]: { data: { state: 0 } },
     [paths.user.getUserInfo]: { data: { userId: 'U1' } },
@@ -44,7 +44,7 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
-  const { tips, went } = show(CertiProgressGlobal);
+  const { toasts, navigations } = renderPage(CertiProgressGlobal);
 
   await photograph('点击拍摄或上传人像面');
   submit();
@@ -56,54 +56,54 @@ test('opens the driver step after the ID card, keeps the photos after a refusal,
   submit();
   await photograph('点击上传驾驶证副页');
   submit();
-  await waitFor(() => expect(tips).toEqual(['请先上传证件', '请上传驾驶证主页', '请上传驾驶证副页', '驾驶证已过期']));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['请先上传证件', '请上传驾驶证主页', '请上传驾驶证副页', '驾驶证已过期']));
+  expect(navigations).toEqual([]);
 
   answer = { data: null };
   submit();
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  const idCard = asked.find(([path]) => path === paths.user.certificatUser)?.[1];
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+  const idCard = requests.find(([path]) => path === paths.user.certificatUser)?.[1];
   expect(idCard).toMatchObject({ idCardFrontUrl: 'f1', idCardBackUrl: 'f2' });
-  const sent = asked.filter(([path]) => path.endsWith('driverCer')).map(([, fields]) => fields);
+  const sent = requests.filter(([path]) => path.endsWith('driverCer')).map(([, fields]) => fields);
   expect(sent).toHaveLength(2);
   expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });
 });
 
 test('shows what to do if the identity already belongs to another account', async () => {
-  platform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
+  mockPlatform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
   demand('selfCheck');
-  const { tips } = show(CertiProgressGlobal);
+  const { toasts } = renderPage(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
   await photograph('点击拍摄或上传国徽面');
   submit();
   await screen.findByText('该身份已绑定138****0019');
   fireEvent.click(screen.getByText('实名认证', { selector: '[role=button] *' }));
-  await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));
+  await waitFor(() => expect(toasts).toEqual(['当前设备不支持人脸识别']));
   screen.getByText('用原账号登录');
 });
 
 test('loads the steps if they are missing when it opens, and lets the user retry if they fail to load', async () => {
   let answer: object = { success: false, msg: '' };
-  const { asked } = platform({ [paths.user.businessPrepareFromScene]: () => answer });
+  const { requests } = mockPlatform({ [paths.user.businessPrepareFromScene]: () => answer });
   runInAction(() => (store.userStore.sceneCode = 'car'));
-  show(CertiProgressGlobal);
+  renderPage(CertiProgressGlobal);
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('认证信息加载失败');
   answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('选择加入方式');
   // The wizard loads the steps for `driverScene`, not for the earlier `sceneCode`.
-  expect(asked.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
+  expect(requests.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
 });
 
 test('after joining a company, a user immediately acts on its behalf', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [paths.user.registerEnterpriseUser]: { data: null },
   });
   demand('entCheck');
-  const { went } = show(CertiProgressGlobal);
+  const { navigations } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   const field = screen.getByPlaceholderText('请输入企业名称（至少三个字）');
   fireEvent.change(field, { target: { value: '顺达' } });
@@ -111,18 +111,18 @@ test('after joining a company, a user immediately acts on its behalf', async () 
   fireEvent.click(await screen.findByText('加 入'));
   await screen.findByText('成功加入');
   screen.getByText('所属企业：顺达物流');
-  expect(asked.map(([path]) => path)).toEqual([
+  expect(requests.map(([path]) => path)).toEqual([
     paths.user.listEnterpriseByNameOnUser,
     paths.user.registerEnterpriseUser,
   ]);
   fireEvent.click(screen.getByText('继续下一步'));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
 });
 
 test('employees who join another company as drivers keep acting for their own company', async () => {
   const { userStore } = store;
   const own = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...driverHome,
     ...uploads,
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
@@ -134,7 +134,7 @@ test('employees who join another company as drivers keep acting for their own co
   userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(own);
   demand('entCheck', 'driverCheck');
-  const { went } = show(CertiProgressGlobal);
+  const { navigations } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
   fireEvent.click(await screen.findByText('加 入'));
@@ -142,9 +142,9 @@ test('employees who join another company as drivers keep acting for their own co
   await screen.findByText('所属企业：顺达物流');
   for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) await photograph(page);
   submit();
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   // The employee's documents are sent to the new company.
-  expect(asked.find(([path]) => path === paths.supply.driverCer)?.[1]).toMatchObject({ enterpriseId: 'E7' });
+  expect(requests.find(([path]) => path === paths.supply.driverCer)?.[1]).toMatchObject({ enterpriseId: 'E7' });
   expect(userStore.enterpriseInfo).toEqual(own);
 });
 
@@ -152,32 +152,32 @@ test('a step without a reply counts as done if the platform says so; otherwise, 
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
   const all_process = steps('entCheck', 'selfCheck');
   let open = all_process;
-  platform({
+  mockPlatform({
     ...driverHome,
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [paths.user.registerEnterpriseUser]: new Error('Network Error'),
     [paths.user.businessPrepareFromScene]: () => ({ data: { all_process, need_do: open } }),
   });
   demand('entCheck', 'selfCheck');
-  const { tips } = show(CertiProgressGlobal);
+  const { toasts } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
   fireEvent.click(await screen.findByText('加 入'));
-  await waitFor(() => expect(tips[0]).toMatch('可能已经办理成功'));
+  await waitFor(() => expect(toasts[0]).toMatch('可能已经办理成功'));
   await act(async () => {});
   screen.getByText('加 入');
 
   open = steps('selfCheck');
   fireEvent.click(screen.getByText('加 入'));
   await screen.findByText('成功加入');
-  expect([store.userStore.enterpriseInfo.enterpriseId, tips.length]).toEqual(['E7', 1]);
+  expect([store.userStore.enterpriseInfo.enterpriseId, toasts.length]).toEqual(['E7', 1]);
   fireEvent.click(screen.getByText('继续下一步'));
   await screen.findByLabelText('点击拍摄或上传人像面');
 });
 
 test('a user who already belongs to a company, but has not chosen a role, continues as a member of that company', async () => {
   const all_process = steps('entCheck', 'selfCheck');
-  platform({
+  mockPlatform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { success: false, msg: '您已加入该企业' },
     [paths.user.businessPrepareFromScene]: { data: { all_process, need_do: steps('selfCheck') } },
@@ -185,12 +185,12 @@ test('a user who already belongs to a company, but has not chosen a role, contin
   });
   demand('entCheck', 'selfCheck');
   runInAction(() => (store.userStore.role = ''));
-  const { tips } = show(CertiProgressGlobal);
+  const { toasts } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
   fireEvent.click(await screen.findByText('加 入'));
   await screen.findByLabelText('点击拍摄或上传人像面');
-  expect([store.userStore.enterpriseInfo.enterpriseId, tips]).toEqual(['E8', []]);
+  expect([store.userStore.enterpriseInfo.enterpriseId, toasts]).toEqual(['E8', []]);
 });
 
 test.each([
@@ -198,7 +198,7 @@ test.each([
   ['no reply arrives', new Error('Network Error'), '提交成功'],
   ['another vehicle has already completed the step', { success: false, msg: '行驶证已过期' }, undefined],
 ])('reports whether the platform has accepted a vehicle, even if %s', async (_, answer, told) => {
-  platform({
+  mockPlatform({
     ...uploads,
     [paths.supply.ocrCar]: { data: null },
     [paths.file.getContentInfoListByCode]: { data: [] },
@@ -206,12 +206,12 @@ test.each([
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('carCheck'), need_do: [] } },
   });
   demand('carCheck');
-  const { tips, went } = show(CertiProgressGlobal);
+  const { toasts, navigations } = renderPage(CertiProgressGlobal);
   for (const page of ['主页正面', '主页背面', '副页正面', '副页背面']) await photograph(`上传行驶证${page}`);
   fireEvent.click(screen.getByRole('checkbox'));
   submit();
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  expect([tips, screen.queryByText(/核对/)]).toEqual([told ? [told] : [], null]);
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+  expect([toasts, screen.queryByText(/核对/)]).toEqual([told ? [told] : [], null]);
   expect(Boolean(screen.queryByText('行驶证已过期'))).toBe(!told);
 });
 
@@ -222,7 +222,7 @@ test.each([
   'if new photos are refused but the earlier ones are still valid, the wizard shows the reason and continues (%s)',
   async (step, pages) => {
     const refusal = { success: false, msg: '照片模糊' };
-    platform({
+    mockPlatform({
       ...driverHome,
       ...uploads,
       [paths.supply.driverLicenseOcr]: { data: null },
@@ -232,11 +232,11 @@ test.each([
     });
     store.userStore.setEnterpriseInfo();
     demand(step);
-    const { tips, went } = show(CertiProgressGlobal);
+    const { toasts, navigations } = renderPage(CertiProgressGlobal);
     for (const page of pages) await photograph(page);
     submit();
-    await waitFor(() => expect(went).toEqual([['back', undefined]]));
-    expect(tips).toEqual(['照片模糊']);
+    await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+    expect(toasts).toEqual(['照片模糊']);
   },
 );
 
@@ -249,20 +249,20 @@ test.each([
   ],
   ['if another certification is required first, the reason for a refusal appears at once', 1001, '请先实名认证', 0],
 ])('%s', async (_, code, text, wait) => {
-  platform({
+  mockPlatform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { success: false, code, msg: text },
     [paths.user.businessPrepareFromScene]: () => new Promise<object>(() => {}),
   });
   demand('entCheck');
-  const { tips } = show(CertiProgressGlobal);
+  const { toasts } = renderPage(CertiProgressGlobal);
   fireEvent.click(screen.getByText('搜索名称加入'));
   fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
   const join = await screen.findByText('加 入');
   jest.useFakeTimers();
   fireEvent.click(join);
   await act(() => jest.advanceTimersByTimeAsync(wait + 100));
-  expect(tips).toEqual([text]);
+  expect(toasts).toEqual([text]);
 });
 
 // The first submission gets no reply, but completes the step.
@@ -275,7 +275,7 @@ test.each([
   const all_process = steps('selfCheck', 'driverCheck');
   let known: object = new Error('Network Error');
   let answer = known;
-  platform({
+  mockPlatform({
     ...uploads,
     [paths.user.certificatUser]: () => answer,
     [paths.user.businessPrepareFromScene]: () => known,
@@ -283,7 +283,7 @@ test.each([
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
   demand('selfCheck', 'driverCheck');
-  show(CertiProgressGlobal);
+  renderPage(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
   await photograph('点击拍摄或上传国徽面');
   submit();
@@ -294,7 +294,7 @@ test.each([
   if (second) {
     answer = second;
     submit();
-  } else act(noteChange);
+  } else act(reportChange);
   await screen.findByText('驾驶证');
   expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
 });
@@ -303,7 +303,7 @@ test('advances only once if the platform reports a step as done before the reply
   const all_process = steps('selfCheck', 'driverCheck', 'carCheck');
   let isDone = false;
   let known = () => {};
-  platform({
+  mockPlatform({
     ...uploads,
     [paths.user.certificatUser]: () =>
       isDone ? new Promise((resolve) => (known = () => resolve({ data: { state: 0 } }))) : new Error('Network Error'),
@@ -313,14 +313,14 @@ test('advances only once if the platform reports a step as done before the reply
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
   demand('selfCheck', 'driverCheck', 'carCheck');
-  show(CertiProgressGlobal);
+  renderPage(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
   await photograph('点击拍摄或上传国徽面');
   submit();
   fireEvent.click(await screen.findByText('确定'));
   isDone = true;
   submit();
-  act(noteChange);
+  act(reportChange);
   await screen.findByText('驾驶证');
   await act(async () => known());
   screen.getByText('驾驶证');
@@ -332,22 +332,22 @@ test('does not report a retaken photo as unused if the platform has just accepte
   const later = (name: string, data: object) => () =>
     new Promise<object>((resolve) => (late[name] = () => resolve({ data })));
   const lost = { [paths.user.certificatUser]: new Error('Network Error') };
-  platform({ ...uploads, ...lost, [paths.user.businessPrepareFromScene]: new Error('Network Error') });
+  mockPlatform({ ...uploads, ...lost, [paths.user.businessPrepareFromScene]: new Error('Network Error') });
   demand('selfCheck', 'driverCheck');
-  show(CertiProgressGlobal);
+  renderPage(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
   await photograph('点击拍摄或上传国徽面');
   submit();
   fireEvent.click(await screen.findByText('确定'));
   await photograph('点击拍摄或上传国徽面');
-  platform({
+  mockPlatform({
     [paths.user.certificatUser]: { data: { state: 0 } },
     [paths.user.businessPrepareFromScene]: later('steps', { all_process, need_do: steps('driverCheck') }),
     [paths.user.getUserInfo]: later('user', { userId: 'U1' }),
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
   // While the user submits the new photo, the app checks whether the first submission has arrived.
-  act(noteChange);
+  act(reportChange);
   await waitFor(() => expect(late.steps).toBeDefined());
   submit();
   await waitFor(() => expect(late.user).toBeDefined());

@@ -14,7 +14,7 @@ function StoredContract({ contractNo }: { contractNo: string }) {
   const load = () => api.contract.contractDetail<TransportContract>({ contractNo });
   const answer = useServerData(load, contractNo);
   return (
-    <Loaded answer={answer}>
+    <Loaded result={answer}>
       {(first) => <ContractForm first={first} reload={() => requireData(load())} isNew={false} />}
     </Loaded>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, useEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, SegmentHeader, useServerData } from '@/common';
 
@@ -15,14 +15,14 @@ export function ContractDetailAndWaybill({ route: { params } }: ScreenProps<'Con
   const { contractNo, contractId } = params;
   const [cur, setCur] = useState(params.cur ?? 0);
   const answer = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
-  useEvent('rfContractList', answer.run);
+  useDeviceEvent('rfContractList', answer.reload);
   return (
     <View style={styles.page}>
       <SegmentHeader segments={['合同详情', '所属运单']} cur={cur} onChange={setCur} onBack={goBack} />
       {cur ? (
         <ContractWaybillList contractId={contractId} />
       ) : (
-        <Loaded answer={answer}>{(detail) => <ContractTermsSection detail={detail} />}</Loaded>
+        <Loaded result={answer}>{(detail) => <ContractTermsSection detail={detail} />}</Loaded>
       )}
     </View>
   );

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, goToNamed, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { goTo, goToByName, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -42,7 +42,7 @@ async function edit({ contractId }: LogisticsContract) {
  * are loaded first.
  */
 async function addOrder(contract: LogisticsContract) {
-  const open = (detail: object) => goToNamed('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
+  const open = (detail: object) => goToByName('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
   if (!contract.ownerId) return open(contract);
   const reply = await requireData(api.salesman.getOwner<Customer>({ id: contract.ownerId }));
   if (reply.success) open({ ...contract, custName: reply.data.name, custType: reply.data.ownerType });
@@ -117,12 +117,12 @@ function Facts({ contract }: { contract: LogisticsContract }) {
 export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);
-  const { data, run } = answer;
-  useEvent('rfContractList', run);
+  const { data, reload } = answer;
+  useDeviceEvent('rfContractList', reload);
   return (
     <View style={styles.page}>
       <QVHeader title="合同详情" renderRight={() => <EditButton onClick={() => data && edit(data)} />} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(contract) => (
           <>
             <Facts contract={contract} />

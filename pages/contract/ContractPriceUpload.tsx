@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import {
   BottomSubmitBar,
   FormInput,
@@ -29,7 +29,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const { id, contractNo = '' } = route.params.detail;
   const { units } = useUnits();
   // Load the contract, because the list that opens this page does not contain the contract's unit.
-  const { data, loading, fault } = useServerData(
+  const { data, loading, failureReason } = useServerData(
     () => api.contract.contractDetail<TransportContract>({ contractNo }),
     contractNo,
     () => {},
@@ -37,7 +37,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
-  const isUnknown = !data && (loading || fault === ''); // without a reply, the user has to select the unit
+  const isUnknown = !data && (loading || failureReason === ''); // without a reply, the user has to select the unit
   const agreed = units.find(({ code }) => String(code) === String(data?.amountPerUnit)) ?? units[0];
   const amountPerUnit = unit || (isUnknown ? '' : String(agreed?.code ?? ''));
 
@@ -62,7 +62,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     const reply = await api.contract.uploadAdjust({ id, ...letter, amountPerUnit });
     if (!reply.success) return showFailure(reply, seeLetters, tip, '调价函可能已经上传');
     tip('调价成功');
-    sendEvent('rfContractList');
+    sendDeviceEvent('rfContractList');
     goBack();
   }
 
@@ -77,7 +77,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
           keyboardType="decimal-pad"
           maxLength={200}
           value={letter.amountPer}
-          onChange={(text) => change({ amountPer: typedAmount(text) })}
+          onChange={(text) => change({ amountPer: cleanAmount(text) })}
           iconVisible
           renderRight={() => <UnitButton prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
           style={formRow.row}

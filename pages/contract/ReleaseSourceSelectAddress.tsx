@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BridgeManager, useNativeEventEmitter } from '@/app/host';
-import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, messageBox, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { usePlaceSearch } from '@/business/places';
-import { BackImageOn, locate, SearchField, Text, Touchable } from '@/common';
+import { BackImageOn, getPosition, SearchField, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { addressOf, chosenPlaces, forgetPlaces, type FoundPlace, keepPlace, mapLink } from './releaseAddress';
@@ -44,12 +44,12 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
 
   useEffect(() => {
     void chosenPlaces().then(setHistory);
-    void locate().then(
+    void getPosition().then(
       (position) => position && setHere({ ...position, area: position.district, name: position.addressDetail }),
     );
   }, []);
   useNativeEventEmitter('map_position', (position) => {
-    sendEvent('selectAddress', { ...addressOf(position), type, sort });
+    sendDeviceEvent('selectAddress', { ...addressOf(position), type, sort });
     goBack();
   });
 

@@ -18,7 +18,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
   // Each column keeps its sort direction while the rows are sorted by the other column.
   const [directions, setDirections] = useState<Record<Measure, 1 | 2>>({ 1: 1, 2: 1 });
   const asked = { time1, time2, isDetail: true, order: directions[orderBy], orderBy, ownerId, status };
-  const { data, loading, failed, fault, run } = useOwnerStatistics(asked);
+  const { data, loading, failed, failureReason, reload } = useOwnerStatistics(asked);
 
   function sort(measure: Measure) {
     setDirections({ ...directions, [measure]: directions[measure] === 1 ? 2 : 1 });
@@ -36,7 +36,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
   const rows = data?.orderInfoVoS;
   function none() {
     if (loading) return <Loading />;
-    return failed ? <LoadFailed reason={fault} onRetry={run} /> : <Text style={styles.none}>无数据</Text>;
+    return failed ? <LoadFailed reason={failureReason} onRetry={reload} /> : <Text style={styles.none}>无数据</Text>;
   }
   return (
     <View style={styles.page}>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, SearchFilterBar, Text, Touchable, useListFacts, useUnits, wholeDays } from '@/common';
+import { QVListView, SearchFilterBar, Text, Touchable, useListSummary, useUnits, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
 import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
@@ -21,7 +21,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
   const [carNo, setCarNo] = useState('');
   const [created, setCreated] = useState({ startTime: params.startTime, endTime: params.endTime });
   const [goodsName, setGoodsName] = useState(params.goodsName);
-  const { facts, told } = useListFacts<{ total?: number }>();
+  const { summary, listProps } = useListSummary<{ total?: number }>();
 
   const { startTime: time1, endTime: time2 } = wholeDays(created);
   const chips = [
@@ -66,13 +66,13 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
               ),
           )}
         </ScrollView>
-        <Text style={styles.text}>{`共${facts ? (facts.total ?? 0) : '--'}车`}</Text>
+        <Text style={styles.text}>{`共${summary ? (summary.total ?? 0) : '--'}车`}</Text>
       </View>
       <QVListView
         {...waybillList}
         params={{ ownerId, statisticsStatus: status, time1, time2, goodsName, carNo }}
         extraData={units}
-        {...told}
+        {...listProps}
         renderRow={(detail: SalesmanWaybill) => <TransportOrderItem detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { goTo, messageBox, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { EntryTileStrip } from '@/business/home';
 import {
@@ -43,7 +43,7 @@ const paramsOf = (contractName: string, created: DateRange, goodsName = '', sele
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
   const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
   const list = useRef<ListHandle>(null);
-  useEvent('rfContractList', () => list.current?._init());
+  useDeviceEvent('rfContractList', () => list.current?._init());
 
   async function end(id: string) {
     const reply = await api.contract.breakContract({ id });

@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { sendHostEvent } from '@/app/host';
-import { sendEvent, useEvent } from '@/app/navigation';
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
 import { ContractPriceUpload } from './ContractPriceUpload';
@@ -42,27 +42,27 @@ const contract = {
 test("editing a contract keeps hidden fields and other people's changes", async () => {
   let present = contract;
   let saved: object = { success: false, msg: '合同已被锁定' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...units,
     [paths.contract.contractDetail]: () => ({ code: 200, data: present }),
     [paths.contract.uploadContract]: () => saved,
   });
-  const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
+  const { toasts, navigations } = renderPage(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
   fireEvent.click(screen.getByText('限量')); // already selected, so this tap must not change the contract
   fireEvent.click(screen.getByText('选填'));
   fireEvent.change(await screen.findByLabelText('备注'), { target: { value: '雨天盖篷布' } });
-  act(() => sendEvent('custName', { id: '3001', name: '昆明钢铁', ownerType: 2, businessName: '杨雪松' }));
+  act(() => sendDeviceEvent('custName', { id: '3001', name: '昆明钢铁', ownerType: 2, businessName: '杨雪松' }));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['合同已被锁定']));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['合同已被锁定']));
+  expect(navigations).toEqual([]);
 
   saved = { data: null };
   present = { ...contract, amountPer: 140, weightTotal: 800 };
   // The form has kept its input.
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  const [, body] = asked.findLast(([path]) => path.endsWith('uploadContract')) ?? [];
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+  const [, body] = requests.findLast(([path]) => path.endsWith('uploadContract')) ?? [];
   expect(body).toMatchObject({
     id: '7',
     tenantKey: 'T9',
@@ -79,12 +79,12 @@ test("editing a contract keeps hidden fields and other people's changes", async 
 test("editing a contract of the contractOffline service keeps other people's changes, too", async () => {
   const { signerList: _, ...record } = contract;
   // This service has its own contract numbers, which `contractDetail` doesn't recognise.
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.salesman.queryContractById]: ({ id }) => ({ data: id === 'C7' ? { ...record, weightTotal: 800 } : null }),
     [paths.contract.uploadContract]: {},
   });
-  show(AddOrEditContract, { type: 'edit', contractId: 'C7', detail: record as never });
+  renderPage(AddOrEditContract, { type: 'edit', contractId: 'C7', detail: record as never });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
@@ -99,59 +99,59 @@ test.each([
   ["the contract's unit if its code is a number", { data: { amountPerUnit: 2 } }, '元/ 方'],
   ['no unit if no reply arrives', new Error('Network Error'), '元/ '],
 ])('the form for a price adjustment letter suggests %s', async (_, reply, unit) => {
-  platform({ ...units, [paths.contract.contractDetail]: reply });
-  show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
+  mockPlatform({ ...units, [paths.contract.contractDetail]: reply });
+  renderPage(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
 });
 
 test('the form for a price adjustment letter keeps its unit if the contract is reloaded and no reply arrives', async () => {
   let reply: object = { data: { ...contract, amountPerUnit: 'Trip' } };
-  platform({ ...units, [paths.contract.contractDetail]: () => reply });
-  show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
+  mockPlatform({ ...units, [paths.contract.contractDetail]: () => reply });
+  renderPage(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
   await screen.findByText('元/ 车');
   reply = new Error('Network Error');
-  noteChange();
+  reportChange();
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.getByLabelText('选择运费单位').textContent).toBe('元/ 车');
 });
 
 test('offers to end only contracts that are in progress, asks for confirmation, and then reloads the list', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...units,
     [lists.contract.pageContract.url]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
     [paths.contract.breakContract]: { data: null },
   });
-  const { tips } = show(TransportContractList);
+  const { toasts } = renderPage(TransportContractList);
   fireEvent.click(await screen.findByText('终止合同'));
-  expect(asked.some(([path]) => path.endsWith('breakContract'))).toBe(false);
+  expect(requests.some(([path]) => path.endsWith('breakContract'))).toBe(false);
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['终止成功']));
-  expect(asked.find(([path]) => path.endsWith('breakContract'))?.[1]).toEqual({ id: '7' });
-  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageContract'))).toHaveLength(2));
+  await waitFor(() => expect(toasts).toEqual(['终止成功']));
+  expect(requests.find(([path]) => path.endsWith('breakContract'))?.[1]).toEqual({ id: '7' });
+  await waitFor(() => expect(requests.filter(([path]) => path.endsWith('pageContract'))).toHaveLength(2));
 });
 
 test('each column of the statistics keeps its own sort direction', async () => {
   let reply: object = { data: { totalTrip: 0, orderInfoVoS: [{ goodsName: '水泥', trip: 3, weight: 96 }] } };
-  const { asked } = platform({ [paths.supply.getOwnerStatistics]: () => reply });
-  const { tips } = show(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });
+  const { requests } = mockPlatform({ [paths.supply.getOwnerStatistics]: () => reply });
+  const { toasts } = renderPage(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });
   await screen.findByText('水泥');
   reply = { success: false, msg: '统计服务繁忙' };
   for (const column of ['车数', '货量(吨)', '车数']) {
-    const before = asked.length;
+    const before = requests.length;
     fireEvent.click(screen.getByText(column));
-    await waitFor(() => expect(asked).toHaveLength(before + 1));
+    await waitFor(() => expect(requests).toHaveLength(before + 1));
   }
-  expect(asked.map(([, { orderBy, order }]) => `${orderBy}${order}`)).toEqual(['11', '12', '22', '11']);
-  await waitFor(() => expect(tips.length).toBeGreaterThan(0));
+  expect(requests.map(([, { orderBy, order }]) => `${orderBy}${order}`)).toEqual(['11', '12', '22', '11']);
+  await waitFor(() => expect(toasts.length).toBeGreaterThan(0));
   // The platform has refused, so the previous rows stay visible.
   expect(screen.getByText('水泥')).toBeTruthy();
 });
 
 test("never shows the previous period's figures while the new ones are loading or if they fail to load", async () => {
   let reply: object = { data: { totalTrip: 12, totalWeight: 96, orderInfoVoS: [] } };
-  platform({ [paths.supply.getOwnerStatistics]: () => reply });
-  show(TransportStatistics, { ownerId: '2002' });
+  mockPlatform({ [paths.supply.getOwnerStatistics]: () => reply });
+  renderPage(TransportStatistics, { ownerId: '2002' });
   expect(screen.queryByText('无记录')).toBeNull(); // still loading
   expect(await screen.findAllByText('12')).toHaveLength(3);
   let refuse = (_: object) => {};
@@ -166,32 +166,32 @@ test("never shows the previous period's figures while the new ones are loading o
 
 test('removing a search condition also clears it in the filter form, but keeps the plate that was typed', async () => {
   const list = lists.supply.pageWayBillAndStatisticsAll.url;
-  const { asked } = platform({ ...units, [list]: { data: { total: 12, pageInfo: { list: [] } } } });
+  const { requests } = mockPlatform({ ...units, [list]: { data: { total: 12, pageInfo: { list: [] } } } });
   const day = { startTime: '2026-12-01', endTime: '2026-12-23' };
-  show(StatisticsWay, { ownerId: '2002', status: 2, goodsName: '水泥', ...day });
+  renderPage(StatisticsWay, { ownerId: '2002', status: 2, goodsName: '水泥', ...day });
   await screen.findByText('共12车');
   fireEvent.change(screen.getByPlaceholderText('请输入车牌号搜索'), { target: { value: '云A' } });
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ carNo: '云A', goodsName: '水泥' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ carNo: '云A', goodsName: '水泥' }));
 
   fireEvent.click(screen.getByText('水泥'));
   const left = { carNo: '云A', goodsName: '', time1: '2026-12-01 00:00:00', statisticsStatus: 2 };
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject(left));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject(left));
   fireEvent.click(screen.getByText('搜索'));
   expect((await screen.findByPlaceholderText<HTMLInputElement>('请输入货物名称')).value).toBe('');
 });
 
 test('returns the place that was confirmed on the map, with the `type` and `sort` of the calling form', async () => {
-  platform({});
+  mockPlatform({});
   const heard: unknown[] = [];
   function Opened() {
-    useEvent('selectAddress', (address) => heard.push(address));
+    useDeviceEvent('selectAddress', (address) => heard.push(address));
     return (
       <ReleaseSourceSelectAddress
         route={{ key: '', name: 'ReleaseSourceSelectAddress', params: { type: 2, sort: 3 } }}
       />
     );
   }
-  const { went } = show(Opened);
+  const { navigations } = renderPage(Opened);
   const place = {
     province: '云南省',
     city: '大理州',
@@ -202,6 +202,6 @@ test('returns the place that was confirmed on the map, with the `type` and `sort
     name: '3号库',
   };
   act(() => sendHostEvent('map_position', place));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(heard).toMatchObject([{ district: '大理市', addressDetails: '3号库', lgt: 100.3, type: 2, sort: 3 }]);
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import {
@@ -47,7 +47,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
     const { startTime, endTime } = wholeDays(lastMonth());
     return { time1: startTime, time2: endTime };
   });
-  useEvent('refrashOrderList', () => list.current?._init());
+  useDeviceEvent('refrashOrderList', () => list.current?._init());
 
   async function cancelOrder(orderId: string) {
     const reply = await api.salesman.cancellationOfOrder({ orderId });

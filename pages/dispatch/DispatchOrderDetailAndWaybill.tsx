@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, type ScreenProps, useEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, SegmentHeader, useServerData } from '@/common';
 
@@ -16,7 +16,7 @@ export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOr
   const { orderId } = route.params;
   const [cur, setCur] = useState(route.params.cur ? 1 : 0);
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
-  useEvent('refrashOrderList', () => void answer.run());
+  useDeviceEvent('refrashOrderList', () => void answer.reload());
 
   const leave = route.params.routerFrom ? goBack : openOrders;
   useBackKey(leave);
@@ -24,7 +24,7 @@ export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOr
   return (
     <View style={styles.page}>
       <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={leave} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(order) => (cur ? <OrderWaybillList orderNo={order.orderNo} /> : <OrderDetail order={order} />)}
       </Loaded>
     </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goTo, type ScreenProps, sendEvent, useResult } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type FreightAddress, PlaceFields, placeOf } from '@/business/freight';
 import { BottomSubmitBar, HeaderButton, QVHeader } from '@/common';
@@ -14,7 +14,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
   const [addressDetail, setAddress] = useState<FreightAddress>(route.params.addressDetail);
 
   // Replace the previous place completely, especially its coordinates.
-  useResult('selectAddressDispatcher', ({ item, type }) => {
+  useDeviceResult('selectAddressDispatcher', ({ item, type }) => {
     const { id, linkMan, linkMobile, name, ...place } = item;
     setAddress({ ...placeOf(place), id, linkMan, linkMobile, AddressName: name, type });
   });
@@ -23,8 +23,8 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
     goTo('SelectAddressDispatcher', { selectType, type: addressTypeFlag, ownerId, custName });
   function confirm() {
     const result = { addressDetail, indexFlag, addressTypeFlag };
-    sendEvent('transportUpdate', result);
-    sendEvent('addOrEditPage', result);
+    sendDeviceEvent('transportUpdate', result);
+    sendDeviceEvent('addOrEditPage', result);
     goBack();
   }
 

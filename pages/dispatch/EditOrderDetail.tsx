@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -29,7 +29,7 @@ import { RoadCostSection } from './parts/RoadCostSection';
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
   const { orderId } = route.params;
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<OrderForm>({ orderId }), orderId);
-  return <Loaded answer={answer}>{(order) => <EditForm first={order} />}</Loaded>;
+  return <Loaded result={answer}>{(order) => <EditForm first={order} />}</Loaded>;
 }
 
 const formOf = (order: OrderForm): OrderForm => ({
@@ -42,7 +42,7 @@ async function send(order: OrderForm) {
   const reply = await api.dispatch.updateContactOrder({ ...order, ...numbered(order) });
   if (!reply.success) return tip(reply.msg);
   tip('编辑成功');
-  sendEvent('refrashTransportList', 3);
+  sendDeviceEvent('refrashTransportList', 3);
   openOrders();
 }
 
@@ -66,8 +66,8 @@ function EditForm({ first }: { first: OrderForm }) {
   const { estimated } = useExpectedCost(order, (expectedCost) => change({ expectedCost }));
 
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
-  useResult('custName', chooseCustomer);
-  useResult('road', (road) =>
+  useDeviceResult('custName', chooseCustomer);
+  useDeviceResult('road', (road) =>
     setOrder((now) => ({
       ...now,
       ...pickedLine(road, now.roadId),

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, goTo, goToByName, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useChosen } from '@/business/vehicles';
-import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListFacts } from '@/common';
+import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListSummary } from '@/common';
 
 import type { PickedCar } from './cars';
 import { inOrder, isSearchable } from './choosing';
@@ -18,10 +18,10 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const { orderId, orderMode = 1, routerFrom } = route.params;
   const [cur, setCur] = useState(0);
   const [carNo, setCarNo] = useState('');
-  const { facts, told } = useListFacts<{ total?: number }>();
+  const { summary, listProps } = useListSummary<{ total?: number }>();
   const { list, loaded, chosen, choose, isChosen, toggled, newest } = useChosen<PickedCar>('id');
 
-  const leave = () => (routerFrom ? goToNamed(routerFrom) : goBack());
+  const leave = () => (routerFrom ? goToByName(routerFrom) : goBack());
   useBackKey(leave);
 
   function change(mode: number) {
@@ -56,7 +56,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
       {cur ? <ChosenCars cars={chosen} onRemove={(car) => choose(toggled(car))} /> : null}
       <View style={styles.head}>
         <Text style={styles.title}>
-          待派车辆<Text style={styles.count}>{`（总计：${facts ? (facts.total ?? 0) : '--'}辆）`}</Text>
+          待派车辆<Text style={styles.count}>{`（总计：${summary ? (summary.total ?? 0) : '--'}辆）`}</Text>
         </Text>
       </View>
       <QVSearchBar placeholder="请输入车牌号搜索,至少三位" onChange={search} />
@@ -65,7 +65,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         {...lists.supply.pageRecommendList}
         params={{ orderId, carNo }}
         pageSize={5}
-        {...told}
+        {...listProps}
         extraData={chosen}
         renderRow={(car) => <RecommendedCarItem detail={car} flag={isChosen(car)} onChecked={() => tap(car)} />}
         emptyText="未搜索到该车辆"

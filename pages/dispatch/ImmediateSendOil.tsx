@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, SearchFilterBar, useServerData } from '@/common';
 
@@ -25,7 +25,11 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
     wanted.every((text) => partsOf(one).some((part) => part.toLowerCase().includes(text.toLowerCase()))),
   );
   function take({ id, oilConsumption }: OilStandard) {
-    sendEvent('getStandardOilConsumption', { roadId, standardOilConsumption: oilConsumption, curOilConsumption: id });
+    sendDeviceEvent('getStandardOilConsumption', {
+      roadId,
+      standardOilConsumption: oilConsumption,
+      curOilConsumption: id,
+    });
     goBack();
   }
 
@@ -49,7 +53,7 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
           standards.loading ? (
             <Loading />
           ) : standards.failed ? (
-            <LoadFailed reason={standards.fault} onRetry={standards.run} />
+            <LoadFailed reason={standards.failureReason} onRetry={standards.reload} />
           ) : (
             <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />
           )

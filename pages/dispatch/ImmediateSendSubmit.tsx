@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { OilStandardSection } from '@/business/freight';
 import { isHooked } from '@/business/waybill';
@@ -19,7 +19,7 @@ import { firstForm, isWhole, mostDrivers, requestOf, type SendForm, type Sent } 
 export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'>) {
   const { orderId } = route.params;
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
-  return <Loaded answer={answer}>{(order) => <SendingForm sent={route.params} order={order} />}</Loaded>;
+  return <Loaded result={answer}>{(order) => <SendingForm sent={route.params} order={order} />}</Loaded>;
 }
 
 /** Asks the platform whether the vehicles can be dispatched. If so, creates the waybills. */
@@ -32,7 +32,7 @@ async function send(request: object, isBatch: boolean, seeWaybills: () => unknow
   const created = await create(request);
   if (!created.success) return showFailure(created, seeWaybills, tip, '运单可能已经生成');
   tip('派单成功');
-  sendEvent('refrashOrderList');
+  sendDeviceEvent('refrashOrderList');
   openOrders();
 }
 
@@ -58,7 +58,7 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
     if (typeof request === 'string') return tip(request);
     const waybills = { orderId: sent.orderId, cur: 1, routerFrom: 'ImmediateSendSubmit' } as const;
     await withProgress('提交中...', () =>
-      send(request, isBatch, () => openAbove('DispatchOrderDetailAndWaybill', waybills)),
+      send(request, isBatch, () => pushPage('DispatchOrderDetailAndWaybill', waybills)),
     );
   }
 

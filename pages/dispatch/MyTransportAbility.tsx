@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
+import { QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
 import { CarCard } from './parts/CarCard';
 import { type Capacity, TransportCapacitySummary } from './parts/TransportCapacitySummary';
@@ -27,7 +27,7 @@ const driver = (role: string, name?: string, mobile?: string) => (
 /** The list of vehicles that the company can dispatch, with their drivers. */
 export function MyTransportAbility() {
   const [carNoOrDriverMobileOrName, setSearch] = useState('');
-  const { facts: capacity = {}, told } = useListFacts<Capacity>();
+  const { summary: capacity = {}, listProps } = useListSummary<Capacity>();
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder="请输入车牌号或司机姓名搜索" onChange={setSearch} />
@@ -35,7 +35,7 @@ export function MyTransportAbility() {
         {...lists.supply.pageTransportCapacityAndStatistics}
         params={{ carNoOrDriverMobileOrName }}
         keyProps="carNo"
-        {...told}
+        {...listProps}
         renderHeader={() => <TransportCapacitySummary data={capacity} />}
         renderRow={(car) => (
           <CarCard

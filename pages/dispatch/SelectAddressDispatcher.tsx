@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { type CustomerAddress, CustomerAddressList } from '@/business/customers';
 import { MapPointPicker } from '@/business/places';
 import { QVHeader } from '@/common';
@@ -10,9 +10,9 @@ export function SelectAddressDispatcher({ route }: ScreenProps<'SelectAddressDis
   const { selectType, type, index, ownerId, custName } = route.params;
 
   function take(item: CustomerAddress) {
-    sendEvent('sourceAddOrEdit', { item, index, type });
-    sendEvent('addOrEditPage', { addressDetail: item, indexFlag: index, addressTypeFlag: type });
-    sendEvent('selectAddressDispatcher', { item, index, type });
+    sendDeviceEvent('sourceAddOrEdit', { item, index, type });
+    sendDeviceEvent('addOrEditPage', { addressDetail: item, indexFlag: index, addressTypeFlag: type });
+    sendDeviceEvent('selectAddressDispatcher', { item, index, type });
     goBack();
   }
   if (selectType === 'map') return <MapPointPicker onPick={take} />;

@@ -1,4 +1,4 @@
-import { leaveFor, type ScreenProps, sendEvent } from '@/app/navigation';
+import { closeAndGoTo, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
 import { openOrders } from './orders';
@@ -7,7 +7,7 @@ import { openOrders } from './orders';
 export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
   const { orderId } = route.params;
   function finish() {
-    sendEvent('refrashOrderList');
+    sendDeviceEvent('refrashOrderList');
     openOrders();
   }
   return (
@@ -18,7 +18,7 @@ export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
       title="派车成功"
       buttons={[
         { text: '完成', onClick: finish },
-        { text: '查看运单', onClick: () => leaveFor('DispatchOrderDetailAndWaybill', { orderId, cur: 1 }) },
+        { text: '查看运单', onClick: () => closeAndGoTo('DispatchOrderDetailAndWaybill', { orderId, cur: 1 }) },
       ]}
     />
   );

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { connectHost, mockHost } from '@/app/host';
-import { sendEvent, useEvent } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DispatchHomeTab } from './DispatchHomeTab';
 import { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
@@ -19,22 +19,24 @@ const tap = async (text: string) => fireEvent.click((await screen.findAllByText(
 test('cancels an order only after the user confirms, and offers to dispatch vehicles as long as the order is open', async () => {
   const goods = { goodsTypeName: '水泥', weight: 12.8, progress: 12.5 };
   const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', ...goods };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...units,
     [paths.salesman.pageOrder]: () => ({ data: { list: [{ ...order }] } }),
     [paths.salesman.cancellationOfOrder]: () => ({ data: (order.status = 2) }),
   });
-  const { went } = show(DispatchHomeTab);
+  const { navigations } = renderPage(DispatchHomeTab);
   await screen.findByText(/发货量：12.8/);
   await tap('立即派车');
-  await waitFor(() => expect(went[0][1]).toEqual({ routeName: 'ImmediateSendCar', orderId: '6101', orderMode: 2 }));
+  await waitFor(() =>
+    expect(navigations[0][1]).toEqual({ routeName: 'ImmediateSendCar', orderId: '6101', orderMode: 2 }),
+  );
   await tap('水泥');
   const detail = { routeName: 'DispatchOrderDetailAndWaybill', orderId: '6101', cur: 0 };
-  await waitFor(() => expect(went[1]?.[1]).toEqual(detail));
+  await waitFor(() => expect(navigations[1]?.[1]).toEqual(detail));
 
   await tap('取消');
   await screen.findByText('确定要取消该订单吗？');
-  expect(asked.some(([path]) => path.endsWith('cancellationOfOrder'))).toBe(false);
+  expect(requests.some(([path]) => path.endsWith('cancellationOfOrder'))).toBe(false);
   await tap('确定');
   await screen.findByText('已取消');
   expect(screen.queryByText('立即派车')).toBeNull();
@@ -44,19 +46,19 @@ test('a selected place replaces the previous one in the right row of the form', 
   const given: unknown[] = [];
   const picked = { id: '5', addressId: 'a5', province: '云南省', city: '大理州', lat: 25, lgt: 100, name: '凤仪' };
   function Page({ route }: Parameters<typeof DispatchSelectAddress>[0]) {
-    useEvent('addOrEditPage', (payload) => given.push(payload));
+    useDeviceEvent('addOrEditPage', (payload) => given.push(payload));
     return <DispatchSelectAddress route={route} />;
   }
-  const { went } = show(Page, {
+  const { navigations } = renderPage(Page, {
     addressDetail: { province: '四川省', addressDetails: '旧址', loadingStartTime: '08:00' },
     addressTypeFlag: 2,
     indexFlag: 1,
   });
   expect(screen.getByText('卸货信息')).toBeTruthy();
-  act(() => sendEvent('selectAddressDispatcher', { item: picked, type: 2 }));
+  act(() => sendDeviceEvent('selectAddressDispatcher', { item: picked, type: 2 }));
   await screen.findByText('云南省大理州');
   await tap('确定');
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   const { name: AddressName, ...place } = picked;
   expect(given).toEqual([
     { addressDetail: expect.objectContaining({ ...place, AddressName }), indexFlag: 1, addressTypeFlag: 2 },
@@ -72,12 +74,12 @@ test.each([
   connectHost({ turn2MapApp });
   mockHost({ places: { search } });
   const last = { province: '云南省', city: '德宏州', district: '瑞丽市', addressDetails: '国门大道1号', ...point };
-  platform({
+  mockPlatform({
     ...units,
     [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [place, last] } },
     [paths.supply.getNavigationByRoadId]: { data: { id: '1', name: '昆明—瑞丽' } },
   });
-  show(DispatchOrderDetailAndWaybill, { orderId: '6101' });
+  renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
   await tap('路线导航');
   const name = '云南省德宏州瑞丽市国门大道1号';
   await waitFor(() => expect(turn2MapApp).toHaveBeenCalledWith({ lat: 24.01, lon: 97.85, name }));
@@ -88,13 +90,13 @@ test('loads the route line in advance, so that a tap opens the map immediately',
   const turn2MapApp = jest.fn();
   connectHost({ turn2MapApp });
   let line: object = { data: { id: '1' } };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...units,
     [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [{ ...place, lat: 24, lgt: 97 }] } },
     [paths.supply.getNavigationByRoadId]: () => line,
   });
-  const isAsked = () => expect(asked.some(([path]) => path === paths.supply.getNavigationByRoadId)).toBe(true);
-  const { unmount } = show(DispatchOrderDetailAndWaybill, { orderId: '6101' });
+  const isAsked = () => expect(requests.some(([path]) => path === paths.supply.getNavigationByRoadId)).toBe(true);
+  const { unmount } = renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
   await waitFor(isAsked);
   await act(async () => {});
   fireEvent.click(screen.getByText('路线导航'));
@@ -102,11 +104,11 @@ test('loads the route line in advance, so that a tap opens the map immediately',
   unmount();
 
   line = { success: false, msg: '系统繁忙' };
-  asked.length = 0;
-  const { tips } = show(DispatchOrderDetailAndWaybill, { orderId: '6101' });
+  requests.length = 0;
+  const { toasts } = renderPage(DispatchOrderDetailAndWaybill, { orderId: '6101' });
   await waitFor(isAsked);
   await act(async () => {});
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
   line = { data: { id: '1' } };
   // If the route line failed to load, the tap requests it again.
   await tap('路线导航');
@@ -150,20 +152,20 @@ const editing = {
 };
 
 test('saves an order with its new customer and route line, and keeps what a colleague has changed in the meantime', async () => {
-  const { asked } = platform(editing);
-  const { tips, went } = show(EditOrderDetail, { orderId: '6101' });
+  const { requests } = mockPlatform(editing);
+  const { toasts, navigations } = renderPage(EditOrderDetail, { orderId: '6101' });
   fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '331' } });
   act(() => {
-    sendEvent('custName', { id: '3002', name: '何永昌', ownerType: 1 });
-    sendEvent('road', { id: '9', name: '昆明—大理', standardTime: 8, mileage: 330 });
+    sendDeviceEvent('custName', { id: '3002', name: '何永昌', ownerType: 1 });
+    sendDeviceEvent('road', { id: '9', name: '昆明—大理', standardTime: 8, mileage: 330 });
   });
-  platform({
+  mockPlatform({
     [paths.salesman.getContractOrderDetail]: { data: { ...order, freightConsignorPer: 130, remark: '走东门' } },
   });
   await tap('保存');
-  await waitFor(() => expect(tips).toEqual(['编辑成功']));
-  expect(went).toEqual([['goOnTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]);
-  expect(asked.find(([path]) => path.endsWith('updateOrder'))?.[1]).toMatchObject({
+  await waitFor(() => expect(toasts).toEqual(['编辑成功']));
+  expect(navigations).toEqual([['closeFlowAndGoTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]);
+  expect(requests.find(([path]) => path.endsWith('updateOrder'))?.[1]).toMatchObject({
     remark: '走东门',
     freightConsignorPer: 130,
     custId: '3002',
@@ -182,24 +184,24 @@ test('saves an order with its new customer and route line, and keeps what a coll
 
 test("selecting the order's route line again fills in its name, and keeps the axles, the mileage and the cost", async () => {
   const run = { axisNumber: 6, mileage: 742, expectedCost: 900 };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, ...run } },
   });
-  show(EditOrderDetail, { orderId: '6101' });
+  renderPage(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('900元');
-  act(() => sendEvent('road', { id: '1', name: '昆明—瑞丽' }));
+  act(() => sendDeviceEvent('road', { id: '1', name: '昆明—瑞丽' }));
   await tap('保存');
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
 test('if an order no longer has a route line, the form finds a new one', async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
     [paths.salesman.matchingRoad]: { data: { id: '12', name: '昆明—大理' } },
   });
-  show(EditOrderDetail, { orderId: '6101' });
+  renderPage(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('昆明—大理');
   await tap('保存');
   // The expected mileage stays. The start and end points on the previous line are cleared.
@@ -217,23 +219,23 @@ test.each<[string, object, object, object | null]>([
   // The name and other data of the earlier route line are cleared.
   ['its expected cost if the app finds no route line', lineless, withoutLine, null],
 ])('an order that was created outside this app keeps %s', async (_, stored, sent, line) => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, ...stored } },
     [paths.salesman.matchingRoad]: { data: line },
   });
-  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
   await tap('保存');
-  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  await waitFor(() => expect(toasts).toEqual(['编辑成功']));
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
 test('keeps the number of axles if the user confirms the picker without selecting another number', async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...editing,
     [paths.dispatch.getAxisNumberByRoadId]: { data: [4, 6].map((code) => ({ code, allAxisNumber: `${code}轴` })) },
   });
-  show(EditOrderDetail, { orderId: '6101' });
+  renderPage(EditOrderDetail, { orderId: '6101' });
   await tap('6轴');
   await tap('确定');
   await tap('保存');
@@ -242,12 +244,12 @@ test('keeps the number of axles if the user confirms the picker without selectin
 
 test('saves an order with the expected cost for the last mileage that was typed', async () => {
   const run = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, ...run } },
     [paths.dispatch.getExpectedCost]: ({ expectedLoadMileage }) => ({ data: Number(expectedLoadMileage) * 10 }),
   });
-  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
   const type = async (label: string, value: string) =>
     fireEvent.change(await screen.findByLabelText(label), { target: { value } });
   await screen.findByText('900元');
@@ -255,7 +257,7 @@ test('saves an order with the expected cost for the last mileage that was typed'
   expect(screen.queryByText('900元')).toBeNull();
   await type('重载里程(km)', '150');
   await tap('保存');
-  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  await waitFor(() => expect(toasts).toEqual(['编辑成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({
     expectedEmptyMileage: 20,
     expectedLoadMileage: '150',
@@ -266,7 +268,7 @@ test('saves an order with the expected cost for the last mileage that was typed'
 test('saves an order with the route line to its new destination, even if the line loads late', async () => {
   let find: ((_: object) => void) | undefined;
   let isLost = true;
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: {
       data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] },
@@ -274,17 +276,17 @@ test('saves an order with the route line to its new destination, even if the lin
     [paths.salesman.matchingRoad]: () =>
       isLost ? new Error('Network Error') : new Promise<object>((found) => (find = found)),
   });
-  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
   fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '738' } });
   const addressDetail = { ...place, city: '大理州', addressDetails: '祥城镇1号' };
-  act(() => sendEvent('addOrEditPage', { addressDetail, indexFlag: 0, addressTypeFlag: 2 }));
-  await waitFor(() => expect(tips).toHaveLength(1));
+  act(() => sendDeviceEvent('addOrEditPage', { addressDetail, indexFlag: 0, addressTypeFlag: 2 }));
+  await waitFor(() => expect(toasts).toHaveLength(1));
   isLost = false;
   // Saving repeats the failed request for the route line.
   await tap('保存');
   await waitFor(() => expect(find).toBeDefined());
   find?.({ data: { id: '12', name: '昆明—大理' } });
-  await waitFor(() => expect(tips.at(-1)).toBe('编辑成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('编辑成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({
     roadId: '12',
     mileage: '',
@@ -298,11 +300,11 @@ test('saves an order with the route line to its new destination, even if the lin
 
 test('a new price unit clears the price for the driver only if the dispatcher agrees', async () => {
   const stored = { ...order, freightUnit: 'ton', freightDriverPer: 116 };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: stored },
   });
-  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  const { toasts } = renderPage(EditOrderDetail, { orderId: '6101' });
   async function agree(unit: string, amount: string) {
     for (const label of ['运费(货主)', '运费(车主)']) {
       await tap(label);
@@ -316,11 +318,11 @@ test('a new price unit clears the price for the driver only if the dispatcher ag
   await screen.findByText(/“元\/吨”改为“元\/车”，原定的司机运费116元\/吨会清空/);
   await tap('取消');
   await agree('吨', '130');
-  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  await waitFor(() => expect(toasts).toEqual(['编辑成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({ freightUnit: 'ton', freightCarownerPer: '130', freightDriverPer: 116 });
 
   await agree('车', '4800');
   await tap('确定修改');
-  await waitFor(() => expect(tips).toHaveLength(2));
+  await waitFor(() => expect(toasts).toHaveLength(2));
   expect(changes.at(-1)?.[1]).toMatchObject({ freightUnit: 'car', freightCarownerPer: '4800', freightDriverPer: '' });
 });

@@ -1,4 +1,4 @@
-import { goOnTo } from '@/app/navigation';
+import { closeFlowAndGoTo } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 import type { FreightAddress, LossTerms } from '@/business/freight';
 
@@ -79,7 +79,7 @@ export type Order = OrderBase &
  * Opens the list of orders to be dispatched. Depending on the user, this is the home page, a tab of the home page or a
  * separate page.
  */
-export const openOrders = () => goOnTo('CarDispatchMain', 'DispatchHomeTab');
+export const openOrders = () => closeFlowAndGoTo('CarDispatchMain', 'DispatchHomeTab');
 
 /** `tag` is the style of the label. */
 export const orderStates: Record<number, { name: string; tag: string } | undefined> = {

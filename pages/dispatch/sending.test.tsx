@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ImmediateSendCar } from './ImmediateSendCar';
 import { ImmediateSendSubmit } from './ImmediateSendSubmit';
@@ -17,15 +17,15 @@ const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
 test('selects one vehicle, or several in batch mode; does not search for fewer than three characters', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.dispatch.immediateSendCar]: ({ carNo }) => {
       const lisr = cars.filter((car) => car.carNo.includes(String(carNo)));
       return { data: { lisr, total: lisr.length } };
     },
   });
-  const { tips, went } = show(ImmediateSendCar, { orderId: '6101', orderMode: 2 });
+  const { toasts, navigations } = renderPage(ImmediateSendCar, { orderId: '6101', orderMode: 2 });
   await tap('确认调度');
-  expect(tips).toEqual(['请先选择车辆']);
+  expect(toasts).toEqual(['请先选择车辆']);
   await tap('云A11111');
   await tap('云A22222');
   await tap('确认调度');
@@ -38,31 +38,31 @@ test('selects one vehicle, or several in batch mode; does not search for fewer t
   await tap('云A22222');
   await tap('确认调度');
 
-  const [one, both] = went.map(([, params]) => params);
+  const [one, both] = navigations.map(([, params]) => params);
   expect(one).toMatchObject({ routeName: 'ImmediateSendSubmit', cur: 0, carNo: ['云A22222'], orderMode: 2 });
   expect(both).toMatchObject({ cur: 1, carNo: ['云A22222', '云A11111'] });
-  expect(asked.map(([, params]) => params.carNo)).not.toContain('A2');
+  expect(requests.map(([, params]) => params.carNo)).not.toContain('A2');
 });
 
 test('selects both vehicles if the second is tapped before a busy phone has rendered the first selection', async () => {
-  platform({ [paths.dispatch.immediateSendCar]: { data: { lisr: cars, total: 2 } } });
-  const { went } = show(ImmediateSendCar, { orderId: '6101', orderMode: 2 });
+  mockPlatform({ [paths.dispatch.immediateSendCar]: { data: { lisr: cars, total: 2 } } });
+  const { navigations } = renderPage(ImmediateSendCar, { orderId: '6101', orderMode: 2 });
   await tap('批量调度');
   const rows = [await screen.findByText('云A11111'), screen.getByText('云A22222')];
   act(() => rows.forEach((row) => void fireEvent.click(row)));
   await tap('确认调度');
-  expect(went).toMatchObject([['goToNext', { carNo: ['云A11111', '云A22222'] }]]);
+  expect(navigations).toMatchObject([['goToNext', { carNo: ['云A11111', '云A22222'] }]]);
 });
 
 test('dispatches a selected vehicle with its current drivers, even if another search hides it', async () => {
   const car = { ...cars[0], driverName: '司机1' };
-  platform({
+  mockPlatform({
     [paths.dispatch.immediateSendCar]: ({ carNo }) => ({ data: { lisr: carNo ? [] : [{ ...car }] } }),
   });
-  const { went } = show(ImmediateSendCar, { orderId: '6101' });
+  const { navigations } = renderPage(ImmediateSendCar, { orderId: '6101' });
   async function changeDriver(id: number) {
     Object.assign(car, { driverName: `司机${id}`, driver: [driver[id - 1]] });
-    act(noteChange);
+    act(reportChange);
     await screen.findByText(`司机：司机${id} -`);
   }
   await tap('云A11111');
@@ -72,7 +72,7 @@ test('dispatches a selected vehicle with its current drivers, even if another se
   type('请输入车牌号搜索,至少三位', 'A22');
   await screen.findByText('未搜索到该车辆');
   await tap('确认调度');
-  expect(went.map(([, params]) => params)).toMatchObject([
+  expect(navigations.map(([, params]) => params)).toMatchObject([
     { checkListClick: [{ driver: [{ id: 'd2' }] }] },
     { checkListClick: [{ driver: [{ id: 'd3' }] }] },
   ]);
@@ -82,13 +82,13 @@ test('creates a waybill if the platform allows it; keeps the form if the platfor
   let answer: object = { success: false, msg: '该车辆有未完成的运单' };
   const created: object[] = [new Error('Network Error'), {}];
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...units,
     [paths.salesman.getContractOrderDetail]: { data: order },
     [paths.dispatch.checkTransportOrder]: () => answer,
     [paths.dispatch.createTransportOrder]: () => created.shift()!,
   });
-  const { tips, went } = show(ImmediateSendSubmit, {
+  const { toasts, navigations } = renderPage(ImmediateSendSubmit, {
     orderId: '6101',
     orderMode: 1,
     carNo: ['云A11111'],
@@ -100,16 +100,20 @@ test('creates a waybill if the platform allows it; keeps the form if the platfor
   await tap(/司机3/);
   type('请输入计划发货量', '32');
   await tap('确认');
-  await waitFor(() => expect(tips).toEqual(['最多只能选两个司机', '该车辆有未完成的运单']));
+  await waitFor(() => expect(toasts).toEqual(['最多只能选两个司机', '该车辆有未完成的运单']));
 
   answer = { data: null };
   await tap('确认');
   await screen.findByText(/运单可能已经生成/);
   await tap('知道了');
   await tap('确认');
-  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]));
+  await waitFor(() =>
+    expect(navigations).toEqual([['closeFlowAndGoTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]),
+  );
   const { checkTransportOrder, createTransportOrder } = paths.dispatch;
-  const [check, again, create] = asked.filter(([path]) => [checkTransportOrder, createTransportOrder].includes(path));
+  const [check, again, create] = requests.filter(([path]) =>
+    [checkTransportOrder, createTransportOrder].includes(path),
+  );
   expect(create).toEqual([createTransportOrder, again[1]]);
   expect(check[1]).toMatchObject({ weight: '32', driver: [{ id: 'd2' }, { id: 'd3' }] });
 });

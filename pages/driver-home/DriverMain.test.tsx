@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { type MenuNode, store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 import { driverHome } from '@/test/identity';
 
 import { DriverMain } from './DriverMain';
@@ -46,15 +46,15 @@ const answers = {
  * Opens the home page of a driver who belongs to a company. The platform sends the replies above, unless `given`
  * overrides them.
  */
-function open(given: Parameters<typeof platform>[0] = {}) {
-  const { asked } = platform({ ...answers, ...given });
+function open(given: Parameters<typeof mockPlatform>[0] = {}) {
+  const { requests } = mockPlatform({ ...answers, ...given });
   const { userStore, authorityStore } = store;
   userStore.setTokenId('T1');
   userStore.setUserBaseInfo({ userId: 'U1' });
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
   authorityStore.setAuthorityList(menus);
-  return { asked, ...show(DriverMain) };
+  return { requests, ...renderPage(DriverMain) };
 }
 
 const grabbed = {
@@ -70,7 +70,7 @@ const grabbed = {
 
 test("accepts a waybill; before cancelling it, shows how long the driver won't be able to grab another one", async () => {
   let waybills = [grabbed];
-  const { tips } = open({
+  const { toasts } = open({
     [paths.supply.queryWaybillList]: () => ({ data: waybills }),
     [paths.supply.acceptWaybill]: ({ transportId }) => {
       waybills = [{ ...grabbed, status: 1, driverStatus: { code: 2 } }];
@@ -87,7 +87,7 @@ test("accepts a waybill; before cancelling it, shows how long the driver won't b
   expect(box.getByText(/确定取消/).textContent).toBe('确定取消该运单吗？取消后过2小时才能重新抢单');
   fireEvent.click(box.getByText('确定'));
   expect(await screen.findByText('暂无进行中的运单')).toBeTruthy();
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
 test.each([
@@ -100,7 +100,7 @@ test.each([
   ],
 ])('asks for confirmation before cancelling a grabbed waybill: %s', async (_, fields, coolDown, question) => {
   const waybill = { ...grabbed, status: 1, driverStatus: { code: 2 }, ...fields };
-  const { asked } = open({
+  const { requests } = open({
     [paths.supply.queryWaybillList]: { data: [waybill] },
     [paths.basicdata.getKeysByCode]: coolDown,
   });
@@ -108,30 +108,30 @@ test.each([
   const box = within(screen.getByRole('alert'));
   expect(box.getByText(question)).toBeTruthy();
   fireEvent.click(box.getByText('取消'));
-  expect(asked.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
+  expect(requests.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
 });
 
 test('fetches the requirements of the due report before opening it; shows an error if the platform refuses', async () => {
   let guide: object = { success: false, msg: '' };
   const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
-  const { tips, went } = open({
+  const { toasts, navigations } = open({
     [paths.supply.queryWaybillList]: { data: [waybill] },
     [paths.supply.getUploadTick]: () => guide,
   });
   fireEvent.click(await screen.findByText('回箱报备'));
-  await waitFor(() => expect(tips).toEqual(['请求错误']));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['请求错误']));
+  expect(navigations).toEqual([]);
 
   guide = { data: { id: 'G1' } };
   fireEvent.click(screen.getByText('回箱报备'));
   const params = { routerFrom: 'DriverMain', data: waybill, transportNo: 'YD1', guideData: { id: 'G1' } };
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptBoxUpload', ...params }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptBoxUpload', ...params }]]));
 });
 
 test('a driver without waybills can ask to be dispatched, see their place in the queue, and leave the queue', async () => {
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
   let queue: object = { status: 2 };
-  const { asked, tips } = open({
+  const { requests, toasts } = open({
     [paths.user.getSupplyCarDistribution]: () => ({ data: queue }),
     [paths.user.saveSupplyCarDistribution]: (wanted) => {
       if (!refusal) queue = wanted;
@@ -140,7 +140,7 @@ test('a driver without waybills can ask to be dispatched, see their place in the
     [paths.supply.getPosition]: { data: 3 },
   });
   fireEvent.click(await screen.findByText('申请配货'));
-  await waitFor(() => expect(tips).toEqual(['今日配货已结束']));
+  await waitFor(() => expect(toasts).toEqual(['今日配货已结束']));
   expect(screen.getByText('暂无进行中的运单')).toBeTruthy();
 
   refusal = undefined;
@@ -149,7 +149,7 @@ test('a driver without waybills can ask to be dispatched, see their place in the
   fireEvent.click(screen.getByText('取消配货'));
   fireEvent.click(screen.getByText('确定'));
   await screen.findByText('申请配货');
-  const sent = asked.filter(([path]) => path.endsWith('saveSupplyCarDistribution')).map(([, params]) => params);
+  const sent = requests.filter(([path]) => path.endsWith('saveSupplyCarDistribution')).map(([, params]) => params);
   expect(sent).toEqual([{ status: 1 }, { status: 1 }, { status: 2 }]);
 });
 
@@ -220,7 +220,7 @@ test.each([
 );
 
 test('tapping the unread cost reviews opens the messages in the first unread group', async () => {
-  const { went } = open({
+  const { navigations } = open({
     [paths.message.costVerifyNotice]: {
       data: [
         { alterMessage: '已读', waitReadNum: 0, groupCode: 'BXBX' },
@@ -229,18 +229,18 @@ test('tapping the unread cost reviews opens the messages in the first unread gro
     },
   });
   fireEvent.click(await screen.findByText('有2条费用未通过'));
-  expect(went).toEqual([['goToNext', { routeName: 'MessageCenterList', groupCode: 'VERIFY_NOTICE' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'MessageCenterList', groupCode: 'VERIFY_NOTICE' }]]);
 });
 
 test('reminds a driver whose certification at the new company is unfinished, and lets them continue it', async () => {
-  const { went } = open({
+  const { navigations } = open({
     [paths.fleet.checkApply]: { data: { state: 2 } },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [{ checkCode: 'driverCheck' }] } },
   });
   const box = within(await screen.findByRole('alert'));
   expect(box.getByText('顺达物流')).toBeTruthy();
   fireEvent.click(box.getByText('继续'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]));
 });
 
 test.each([
@@ -261,13 +261,13 @@ test.each([
 );
 
 test("the fuel entry opens the fuel page, even if the platform's menu specifies no page", async () => {
-  const { went } = open();
+  const { navigations } = open();
   fireEvent.click(await screen.findByText('加油'));
-  expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);
+  expect(navigations).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);
 });
 
 test('drivers without a verified name can open the camera and repairs, but not loans', async () => {
-  const { went } = open({
+  const { navigations } = open({
     [paths.user.getUserAuthInBusiness]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }] },
   });
   await screen.findByText('去认证');
@@ -275,7 +275,7 @@ test('drivers without a verified name can open the camera and repairs, but not l
   fireEvent.click(screen.getByText('RepairCard'));
   fireEvent.click(screen.getByText('司机贷'));
   expect(screen.getByText('您还未完成实名认证，请先认证')).toBeTruthy();
-  expect(went.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
+  expect(navigations.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
     'WatermarkCamera',
     'RepairCardPage',
   ]);

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { entriesOf, HomeBar, HomeFrame, homeMenu, MenusLoaded, useMenuReload } from '@/business/home';
@@ -43,7 +43,7 @@ export const DriverMain = observer(function DriverMain() {
     setIsFirstLoading(false);
     certification.remind();
   }
-  useEvent('refrashDriverSourceList', () => reload(true)); // sic
+  useDeviceEvent('refrashDriverSourceList', () => reload(true)); // sic
 
   const drawer = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
   const home = homeMenu(authorityStore.authorityList);

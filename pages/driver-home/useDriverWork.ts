@@ -74,7 +74,7 @@ export function useDriverWork() {
     queuePosition: queue.data?.position ?? 0,
     isLoading: all.some(({ loading, data }) => loading && !data),
     isUnknown: waybills.failed || queue.failed,
-    loadAll: () => Promise.all(all.map(({ run }) => run())),
+    loadAll: () => Promise.all(all.map(({ reload }) => reload())),
     setDispatch,
   };
 }

@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverSourceDetail } from './DriverSourceDetail';
 
@@ -22,7 +22,7 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
     ],
   };
   let answer: object = { success: false, msg: '货源暂不可见' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.updateMessageReadStatus]: { success: false, msg: '无消息' },
     [paths.supply.queryDriverSourceDetailById]: () => answer,
     [paths.supply.checkElectricFence]: { data: true },
@@ -30,10 +30,10 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
   });
   mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
-  const { went, tips } = show(DriverSourceDetail, { id: 'S1' });
+  const { navigations, toasts } = renderPage(DriverSourceDetail, { id: 'S1' });
   const again = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
-  expect(screen.getAllByText(String(tips.pop()))).toHaveLength(2);
+  expect(screen.getAllByText(String(toasts.pop()))).toHaveLength(2);
   answer = { data: detail };
   fireEvent.click(again);
 
@@ -42,11 +42,11 @@ test('tells the driver when the cargo has to be loaded, and passes both ends of 
   expect(screen.getAllByText(/08:00 - 18:00$/)).toHaveLength(1);
   expect(screen.queryByText('是否含税')).toBeNull();
   await screen.findByText('2026年12月23日到2026年12月25日08:00 - 18:00可装货');
-  expect(asked.some(([path]) => path.endsWith('checkElectricFence'))).toBe(false);
+  expect(requests.some(([path]) => path.endsWith('checkElectricFence'))).toBe(false);
   fireEvent.click(screen.getByText('下一步'));
   const signUp = { routeName: 'SubmitCar', startAddress: '水泥一厂', endAddress: '大理市', itemSource: detail };
-  await waitFor(() => expect(went).toEqual([['goToNext', signUp]]));
-  expect(tips).toEqual([]);
+  await waitFor(() => expect(navigations).toEqual([['goToNext', signUp]]));
+  expect(toasts).toEqual([]);
 });
 
 test.each([
@@ -59,11 +59,11 @@ test.each([
   ['unknown if the driver opened the source from a message', undefined, undefined, '暂无货主电话'],
 ])("the publisher's phone number is %s", async (_, item, dialled, told) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
-  platform({
+  mockPlatform({
     [paths.supply.updateMessageReadStatus]: { data: null },
     [paths.supply.queryDriverSourceDetailById]: { data: { id: 'S1', status: { code: 4 } } },
   });
-  const { tips } = show(DriverSourceDetail, { id: 'S1', item: item && { id: 'S1', ...item } });
+  const { toasts } = renderPage(DriverSourceDetail, { id: 'S1', item: item && { id: 'S1', ...item } });
   fireEvent.click(await screen.findByText('联系货主'));
-  await waitFor(() => expect([open.mock.lastCall?.[0], tips.at(0)]).toEqual([dialled, told]));
+  await waitFor(() => expect([open.mock.lastCall?.[0], toasts.at(0)]).toEqual([dialled, told]));
 });

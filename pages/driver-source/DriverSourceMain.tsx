@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKeyWhile } from '@/app/host';
-import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { loadingRange, noMarks, type SourceMarks, type SourceRecord, useSourceOptions } from '@/business/source';
@@ -39,7 +39,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const list = useRef<ListHandle>(null);
 
   useOnFocus(() => messageCenterStore.setIsNewDriverSource(false));
-  useEvent('refrashDriverSourceList', (picked) => {
+  useDeviceEvent('refrashDriverSourceList', (picked) => {
     if (picked?.enterpriseId) setOther({ ...picked, instead: own.enterpriseId });
     list.current?._init();
   });

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SubmitCar } from './SubmitCar';
 
@@ -16,7 +16,7 @@ const detail = paths.supply.queryDriverSourceDetailById;
  */
 function open(source: object, outcome: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [detail]: { data: itemSource },
     [paths.supply.myCarList]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
@@ -25,14 +25,14 @@ function open(source: object, outcome: object) {
   mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  const sent = () => asked.filter(([path]) => path === compete).map(([, fields]) => fields);
-  return { itemSource, sent, ...show(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
+  const sent = () => requests.filter(([path]) => path === compete).map(([, fields]) => fields);
+  return { itemSource, sent, ...renderPage(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
 }
 
 test('requires a vehicle, grabs the source with it, and opens the list of waybills', async () => {
-  const { tips, went, sent } = open({}, { whetherSuccess: true });
+  const { toasts, navigations, sent } = open({}, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['请选择驾驶车辆']));
+  await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
   expect(screen.queryByText(/运费单价/)).toBeNull();
 
   fireEvent.click(screen.getByText('云AD5821'));
@@ -41,24 +41,24 @@ test('requires a vehicle, grabs the source with it, and opens the list of waybil
   // The waybills page is remounted, so that no filter hides the new waybill.
   const waybills = { routeName: 'DriverWayOrder' };
   await waitFor(() =>
-    expect(went).toEqual([
+    expect(navigations).toEqual([
       ['refreshRoute', waybills],
-      ['goOnTo', waybills],
+      ['closeFlowAndGoTo', waybills],
     ]),
   );
   expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
 test('does not grab a source with a vehicle that the driver is no longer allowed to drive, even if they were about to pay', async () => {
-  const { tips, sent } = open({ deposit: 200 }, { whetherSuccess: true });
+  const { toasts, sent } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('去支付');
-  platform({ [paths.supply.myCarList]: { data: [{ carId: 'C2', carNo: '云AF9036' }] } });
-  act(noteChange);
+  mockPlatform({ [paths.supply.myCarList]: { data: [{ carId: 'C2', carNo: '云AF9036' }] } });
+  act(reportChange);
   await screen.findByText('云AF9036');
   fireEvent.click(screen.getByText('去支付'));
-  await waitFor(() => expect(tips).toEqual(['请选择驾驶车辆']));
+  await waitFor(() => expect(toasts).toEqual(['请选择驾驶车辆']));
   expect(sent()).toEqual([]);
 });
 
@@ -66,7 +66,7 @@ test('if a vehicle works for two companies, grabs the source for the company tha
   const { sent } = open({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
-  platform({ [paths.supply.myCarList]: { data: cars } });
+  mockPlatform({ [paths.supply.myCarList]: { data: cars } });
   fireEvent.click(await screen.findByText('公司E2'));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(sent()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
@@ -74,35 +74,35 @@ test('if a vehicle works for two companies, grabs the source for the company tha
 
 test('says that a source is reserved for certain vehicles if the driver drives none of them', async () => {
   open({ assignType: { code: 3 } }, {});
-  platform({ [paths.supply.myCarList]: { data: null } });
+  mockPlatform({ [paths.supply.myCarList]: { data: null } });
   await screen.findByText('此货源已指定可承运车辆');
 });
 
 test('if the driver does not get the source, shows the reason and stays on the page', async () => {
-  const { went } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
+  const { navigations } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('手慢了');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 });
 
 test('if the platform does not reply, offers to open the waybills, where the driver can see whether they got the source', async () => {
-  const { went } = open({}, new Error('Network Error'));
+  const { navigations } = open({}, new Error('Network Error'));
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText(/可能已经抢单成功/);
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('查看记录'));
-  await waitFor(() => expect(went).toEqual([['openAbove', { routeName: 'DriverWayOrder' }]]));
+  await waitFor(() => expect(navigations).toEqual([['pushPage', { routeName: 'DriverWayOrder' }]]));
 });
 
 test('does not report a deposit as paid if the platform sends no payment order for it', async () => {
-  const { tips, went } = open({ deposit: 200 }, { whetherSuccess: true });
+  const { toasts, navigations } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('去支付'));
-  await waitFor(() => expect(went.at(-1)).toEqual(['goOnTo', { routeName: 'DriverWayOrder' }]));
-  expect(tips).toEqual(['已报名，订金暂时无法在线支付，请联系货主']);
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['closeFlowAndGoTo', { routeName: 'DriverWayOrder' }]));
+  expect(toasts).toEqual(['已报名，订金暂时无法在线支付，请联系货主']);
 });
 
 test.each([
@@ -118,7 +118,7 @@ test.each([
 
 test('sends nothing before the driver has agreed to the deposit, and then opens the payment page', async () => {
   const jumpData = { tradeAmount: 200 };
-  const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
+  const { navigations, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   const pay = await screen.findByText('去支付');
@@ -127,16 +127,16 @@ test('sends nothing before the driver has agreed to the deposit, and then opens 
   fireEvent.click(pay);
   const cashier = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
   await waitFor(() =>
-    expect(went).toEqual([
+    expect(navigations).toEqual([
       ['refreshRoute', { routeName: 'DriverWayOrder' }],
-      ['leaveFor', cashier],
+      ['closeAndGoTo', cashier],
     ]),
   );
 });
 
 test('shows a changed price or deposit to the driver before anything is sent', async () => {
   const { itemSource, sent } = open({ deposit: 200 }, { whetherSuccess: true });
-  platform({ [detail]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
+  mockPlatform({ [detail]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
   fireEvent.click(await screen.findByText('云AD5821'));
   const agree = async () => {
     fireEvent.click(screen.getByText('提交'));

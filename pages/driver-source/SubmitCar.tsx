@@ -5,7 +5,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { MapModule } from '@/app/host';
-import { goOnTo, goTo, leaveFor, messageBox, openAbove, refresh, type ScreenProps, tip } from '@/app/navigation';
+import {
+  closeAndGoTo,
+  closeFlowAndGoTo,
+  goTo,
+  messageBox,
+  pushPage,
+  remountPages,
+  type ScreenProps,
+  tip,
+} from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type SourceRecord, tellNewTerms } from '@/business/source';
@@ -59,20 +68,20 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lat: latitude,
       lgt: longitude,
     });
-    if (!reply.success) return showFailure(reply, () => openAbove('DriverWayOrder'), tip, '可能已经抢单成功');
+    if (!reply.success) return showFailure(reply, () => pushPage('DriverWayOrder'), tip, '可能已经抢单成功');
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
     // The current tab or filter of the waybills page could hide the waybill that the driver has just won.
-    refresh('DriverWayOrder');
+    remountPages('DriverWayOrder');
     if (!jumpData) {
       // A deposit that could not be paid must not look paid.
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
-      return goOnTo('DriverWayOrder');
+      return closeFlowAndGoTo('DriverWayOrder');
     }
     // Close this page, because the driver has already grabbed the source, whether or not they pay the deposit on the
     // next page.
-    leaveFor('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
+    closeAndGoTo('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 
   /**
@@ -93,7 +102,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   if (!cars.data && cars.loading) return <Loading />;
-  if (cars.failed && !cars.data) return <LoadFailed reason={cars.fault} onRetry={cars.run} />;
+  if (cars.failed && !cars.data) return <LoadFailed reason={cars.failureReason} onRetry={cars.reload} />;
   if (!cars.data?.length) {
     return (
       <QVEmpty

@@ -1,6 +1,6 @@
 import { paths } from '@/test/paths';
 import { modules } from '@/test/phone/modules';
-import { openPlatform, platform } from '@/test/platform';
+import { mockPlatform, openPlatform } from '@/test/platform';
 
 import { checkElectricFence } from './grab';
 
@@ -11,7 +11,7 @@ const here = { latitude: 25, longitude: 102, accuracy: 400 };
 
 test('even if GPS is slow, asks the platform within a second whether a source can be grabbed', async () => {
   openPlatform();
-  const { asked } = platform({ [paths.supply.checkElectricFence]: { data: true } });
+  const { requests } = mockPlatform({ [paths.supply.checkElectricFence]: { data: true } });
   const reverseGeocodeAsync = () => after(10, []);
   // On Android, the position from the network arrives before the one from GPS.
   const locate = (source: string) => after(source === 'gps' ? 4 : 0.8, here);
@@ -23,7 +23,7 @@ test('even if GPS is slow, asks the platform within a second whether a source ca
   jest.useFakeTimers();
   const mayGrab = checkElectricFence({ id: 'S1' });
   await jest.advanceTimersByTimeAsync(1_000);
-  expect(asked).toMatchObject([[paths.supply.checkElectricFence, { sourceId: 'S1' }]]);
+  expect(requests).toMatchObject([[paths.supply.checkElectricFence, { sourceId: 'S1' }]]);
   jest.useRealTimers();
   expect(await mayGrab).toBe(true);
 });

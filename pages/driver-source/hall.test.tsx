@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverSourceMain } from './DriverSourceMain';
 
@@ -19,8 +19,8 @@ const source = {
 };
 
 /** Opens the hall as a driver of the company `enterpriseId`, or of no company if it is empty. */
-function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1') {
-  const { asked } = platform({
+function open(answers: Parameters<typeof mockPlatform>[0] = {}, enterpriseId = 'E1') {
+  const { requests } = mockPlatform({
     [hall]: { data: { list: [source, { ...source, id: 'S2', carQuotaSurplus: 0 }] } },
     [paths.supply.allCarLength]: { data: [{ id: 'l1', name: '13米' }] },
     [paths.supply.allCarModel]: { data: [{ id: 't1', name: '13米' }] },
@@ -29,13 +29,13 @@ function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1')
   });
   store.userStore.setTokenId('T1');
   store.userStore.setEnterpriseInfo({ enterpriseId, entName: '顺达物流' });
-  return { ...show(DriverSourceMain, { isTab: true }), lists: () => asked.filter(([path]) => path === hall) };
+  return { ...renderPage(DriverSourceMain, { isTab: true }), lists: () => requests.filter(([path]) => path === hall) };
 }
 const here = (position: object) => mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve(position) } });
 
 test('a source can be grabbed only inside its geofence, and only while it still needs vehicles', async () => {
   let answer: object = { data: false };
-  const { went, tips } = open({ [paths.supply.checkElectricFence]: () => answer });
+  const { navigations, toasts } = open({ [paths.supply.checkElectricFence]: () => answer });
   const [grab, taken] = await screen.findAllByRole('button', { name: '立即抢单' });
   expect(screen.getByText('已抢完')).toBeTruthy();
   expect(taken.getAttribute('aria-disabled')).toBe('true');
@@ -62,13 +62,13 @@ test('a source can be grabbed only inside its geofence, and only while it still 
 
   answer = { success: false, msg: '货源已停止' };
   fireEvent.click(grab);
-  await waitFor(() => expect(tips).toEqual(['货源已停止']));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['货源已停止']));
+  expect(navigations).toEqual([]);
 
   answer = { data: true };
   fireEvent.click(grab);
   const wanted = { routeName: 'SubmitCar', itemSource: source, startAddress: '昆明市', endAddress: '大理市' };
-  await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', wanted]]));
 });
 
 test('applies the filter with "确定", and removes values with a tap in the filter bar', async () => {
@@ -109,7 +109,7 @@ test("a driver who has applied to a company sees the state of the application in
   const missing = [{ checkCode: 'selfCheck' }];
   const steps = () => ({ data: { need_do: missing.splice(0) } });
   const answers = { [paths.fleet.checkApply]: () => answer, [paths.user.businessPrepareFromScene]: steps };
-  const { lists, went } = open(answers, '');
+  const { lists, navigations } = open(answers, '');
   act(() => userStore.applyTo({ enterpriseId: 'E1', entName: '顺达物流' }));
   await act(userStore.getApplyEnterpriseStatus);
   const again = await screen.findByText('重新加载');
@@ -127,7 +127,7 @@ test("a driver who has applied to a company sees the state of the application in
   // The driver's documents come after everything else that still has to be certified.
   for (const routeName of ['CertiProgressGlobal', 'DriverCer']) {
     fireEvent.click(screen.getByText('去认证司机'));
-    await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName }]));
+    await waitFor(() => expect(navigations.at(-1)).toEqual(['goToNext', { routeName }]));
   }
   expect(lists()).toEqual([]);
 
@@ -151,7 +151,7 @@ test("shows an error if the driver's company fails to load, and the company's so
 test("shows the sources of another of the driver's companies, and asks a driver without a company to join one", async () => {
   const { lists, unmount } = open();
   await screen.findAllByText('立即抢单');
-  act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E2', entName: '滇西恒通' }));
+  act(() => sendDeviceEvent('refrashDriverSourceList', { enterpriseId: 'E2', entName: '滇西恒通' }));
   await screen.findByText('滇西恒通');
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
   expect(store.userStore.enterpriseInfo.enterpriseId).toBe('E1');
@@ -163,7 +163,7 @@ test("shows the sources of another of the driver's companies, and asks a driver 
   expect(screen.getByText('加入企业')).toBeTruthy();
   act(() => store.userStore.setDriverCert({ state: 'certified' }));
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
-  act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E1' }));
+  act(() => sendDeviceEvent('refrashDriverSourceList', { enterpriseId: 'E1' }));
   expect(screen.getByText('加入企业')).toBeTruthy();
   unmount();
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverExceptionReport } from './DriverExceptionReport';
 import { DriverExceptionReportDetail } from './DriverExceptionReportDetail';
@@ -21,11 +21,11 @@ test('sends an exception report, and keeps the input if the platform refuses', a
     },
   });
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [supply.listAbnormalType]: { data: [{ id: '9', abnormalType: '车辆故障' }] },
     [supply.waybillAbnormalReport]: () => replies.shift()!,
   });
-  const { tips, went } = show(DriverExceptionReport, { data });
+  const { toasts, navigations } = renderPage(DriverExceptionReport, { data });
   await act(async () => {});
 
   fireEvent.click(screen.getByText('请选择类型'));
@@ -37,10 +37,10 @@ test('sends an exception report, and keeps the input if the platform refuses', a
   await act(async () => msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]));
 
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   fireEvent.click(screen.getByText('提交'));
   const records = { routeName: 'DriverExceptionReportRecord', data };
-  await waitFor(() => expect(went.at(-1)).toEqual(['leaveFor', records]));
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['closeAndGoTo', records]));
   expect(changes.at(-1)?.[1]).toMatchObject({
     ...data,
     abnormalId: '9',
@@ -61,11 +61,11 @@ test('reports the place where the driver started to fill in the form, even if th
     DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
     MapModule: { getCurrentPosition: async () => ({ latitude, longitude: 102 }) },
   });
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [supply.listAbnormalType]: { data: [{ id: '9', abnormalType: '车辆故障' }] },
     [supply.waybillAbnormalReport]: {},
   });
-  show(DriverExceptionReport, { data });
+  renderPage(DriverExceptionReport, { data });
   const comeBackAt = (place: number) => act(async () => void ((latitude = place), msg.emit('app:returned')));
   await comeBackAt(26);
   fireEvent.change(screen.getByPlaceholderText('请输入事故原因'), { target: { value: '爆胎' } });
@@ -81,33 +81,33 @@ test('reports the place where the driver started to fill in the form, even if th
 
 test('does not require a location, and shows a message if there are no exception types to choose from', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({}) } });
-  platform({ [supply.listAbnormalType]: { data: [] } });
-  const { tips } = show(DriverExceptionReport, { data });
+  mockPlatform({ [supply.listAbnormalType]: { data: [] } });
+  const { toasts } = renderPage(DriverExceptionReport, { data });
   await screen.findByText('暂无异常类型');
-  expect(tips).toEqual(['获取地理位置信息失败']);
+  expect(toasts).toEqual(['获取地理位置信息失败']);
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('请选择异常类型');
 });
 
 test('the details of a report show the type and place from the list row that was tapped', async () => {
   const row = { id: '9', abnormalType: '车辆故障', addressDetails: '服务区', createTime: '2026-12-23 08:10:00' };
-  platform({
+  mockPlatform({
     [lists.supply.pageReport.url]: { data: { list: [row] } },
     [supply.waybillAbnormalReportDetail]: { data: { abnormalTime: '2026-12-23 08:05:00', reason: '爆胎' } },
   });
-  const { went } = show(DriverExceptionReportRecord, { data });
+  const { navigations } = renderPage(DriverExceptionReportRecord, { data });
   fireEvent.click(await screen.findByText('2026-12-23 08:10:00 服务区'));
-  const [[, { routeName, ...params }]] = went as [[string, { routeName: string; id: string }]];
+  const [[, { routeName, ...params }]] = navigations as [[string, { routeName: string; id: string }]];
   expect(routeName).toBe('DriverExceptionReportDetail');
 
-  show(DriverExceptionReportDetail, params);
+  renderPage(DriverExceptionReportDetail, params);
   await screen.findByText('爆胎');
   expect(screen.getAllByText(/^(车辆故障|服务区|2026-12-23 08:05:00)$/)).toHaveLength(4);
 });
 
 test('plays the video of a report when it is tapped', () => {
   const details = { reason: '', pictures: [], videos: [{ fileId: 'v1' }] };
-  show(() => <ExceptionDetails details={details} onChange={() => {}} />);
+  renderPage(() => <ExceptionDetails details={details} onChange={() => {}} />);
   expect(screen.queryByLabelText('关闭')).toBeNull();
   fireEvent.click(screen.getByLabelText('查看'));
   fireEvent.click(screen.getByLabelText('关闭'));

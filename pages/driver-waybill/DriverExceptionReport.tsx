@@ -4,14 +4,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, leaveFor, openAbove, type ScreenProps, tip, useOnReturn } from '@/app/navigation';
+import { closeAndGoTo, goBack, pushPage, type ScreenProps, tip, useOnAppReturn } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type AttachedFile,
   BottomSubmitBar,
   FormSelect,
+  getPosition,
   HeaderButton,
-  locate,
   QVHeader,
   Row,
   showFailure,
@@ -49,16 +49,16 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const [time, setTime] = useState('');
   const [details, setDetails] = useState<Details>({ reason: '', pictures: [], videos: [] });
   // The driver's position when they start to fill in the form, not when they submit it.
-  const place = useRef<ReturnType<typeof locate>>(undefined);
+  const place = useRef<ReturnType<typeof getPosition>>(undefined);
   useEffect(() => {
-    place.current = locate('latitude');
+    place.current = getPosition('latitude');
   }, []);
-  useOnReturn(() => {
+  useOnAppReturn(() => {
     const { reason, pictures, videos } = details;
-    if (!type && !time && !reason && !pictures.length && !videos.length) place.current = locate('latitude');
+    if (!type && !time && !reason && !pictures.length && !videos.length) place.current = getPosition('latitude');
   });
 
-  const seeRecords = () => openAbove('DriverExceptionReportRecord', { data: waybill });
+  const seeRecords = () => pushPage('DriverExceptionReportRecord', { data: waybill });
   async function chooseTime() {
     setTime((await askTime()) ?? time);
   }
@@ -82,7 +82,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     tip('上报成功');
     // Another, partly filled-in form may be open below the records page. Going back keeps that form.
     if (isAboveRecords) goBack();
-    else leaveFor('DriverExceptionReportRecord', { data: waybill });
+    else closeAndGoTo('DriverExceptionReportRecord', { data: waybill });
   }
 
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
@@ -97,7 +97,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
               placeholder="请选择类型"
               selected={{ value: type?.abnormalType }}
               onPress={() => setChoosing(true)}
-              retry={types.failed ? types.run : undefined}
+              retry={types.failed ? types.reload : undefined}
             />
           ) : (
             <Row label="异常类型" style={styles.none} right={<Text style={styles.noneText}>暂无异常类型</Text>}>

@@ -13,7 +13,7 @@ import { Block } from './parts/Block';
 export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExceptionReportDetail'>) {
   const { id, item } = route.params;
   const report = useServerData(() => api.supply.waybillAbnormalReportDetail<ExceptionRecord>({ id }), id);
-  return <Loaded answer={report}>{(record) => <Report record={record} row={item} />}</Loaded>;
+  return <Loaded result={report}>{(record) => <Report record={record} row={item} />}</Loaded>;
 }
 
 const filesOf = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));

@@ -16,7 +16,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const map = useRef<MapViewHandle>(null);
   useEffect(() => map.current?.nativeMethod('onCreate', [{ mapType: '1' }]), []);
 
-  const { data, failed, fault, loading, run } = useServerData(async () => {
+  const { data, failed, failureReason, loading, reload } = useServerData(async () => {
     const reply = await api.supply.getTrajectoryByWaybillNo<Trajectory>({ waybillNo });
     const trackData = (reply.success && reply.data?.trajectoryInfo) || [];
     if (trackData.length) {
@@ -37,7 +37,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
         <BackImageOn icon="white" />
       </View>
       {loading ? <MapLoading /> : null}
-      {failed && !loading ? <MapLoadFailed onRetry={run} reason={fault} style={styles.failed} /> : null}
+      {failed && !loading ? <MapLoadFailed onRetry={reload} reason={failureReason} style={styles.failed} /> : null}
       {data?.waybillState ? <TrajectoryPanels trajectory={data} steps={data.waybillState} /> : null}
     </View>
   );

@@ -20,7 +20,7 @@ export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
-      <Loaded answer={waybill}>
+      <Loaded result={waybill}>
         {(details) => (
           <ScrollView contentContainerStyle={styles.content}>
             <DriverWaybillInfoBlock title="运单信息" details={details} />

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverOrderSettlementDetail } from './DriverOrderSettlementDetail';
 import { DriverWayOrder } from './DriverWayOrder';
@@ -20,23 +20,23 @@ test('asks the platform which report is due before it opens the form, and filter
     { data: null, msg: '操作成功' },
     { data: guideData },
   ];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [supply.unitList]: { data: [] },
     [list]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
     [supply.getUploadTick]: () => guides.shift()!,
   });
-  const { tips, went } = show(DriverWayOrder);
+  const { toasts, navigations } = renderPage(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));
-  await waitFor(() => expect(tips).toEqual(['运单已作废']));
+  await waitFor(() => expect(toasts).toEqual(['运单已作废']));
   fireEvent.click(screen.getByText('装货报备'));
-  await waitFor(() => expect(tips.slice(1)).toEqual(['请求错误']));
+  await waitFor(() => expect(toasts.slice(1)).toEqual(['请求错误']));
   fireEvent.click(screen.getByText('装货报备'));
   await screen.findByText('上一份报备已提交，现在填写下一份（卸货报备）吗？');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('填写'));
   const data = { ...waybill, loadingStatus: 2 };
   const params = { routerFrom: 'DriverWayOrder', data, transportNo: 'YD7', guideData };
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload', ...params }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptUpload', ...params }]]));
 
   screen.getByText('12');
   fireEvent.click(screen.getByText('运输中'));
@@ -45,31 +45,31 @@ test('asks the platform which report is due before it opens the form, and filter
   fireEvent.click(screen.getByText('已拒绝'));
   fireEvent.click(screen.getByText('确定'));
   const wanted = { status: 2, startTime: '', endTime: '', receiptState: 3, carNo: '' };
-  await waitFor(() => expect(asked.at(-1)).toEqual([list, expect.objectContaining(wanted)]));
+  await waitFor(() => expect(requests.at(-1)).toEqual([list, expect.objectContaining(wanted)]));
 });
 
 test("reports an exception from the settlement page, even though the settlement data lacks the waybill's id and plate", async () => {
-  platform({
+  mockPlatform({
     [supply.unitList]: { data: [] },
     [list]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },
     [supply.getSettlementDetails]: { data: { waybillType: 1, transports: [{ transportNo: 'YD7' }] } },
   });
-  const orders = show(DriverWayOrder);
+  const orders = renderPage(DriverWayOrder);
   fireEvent.click(await screen.findByText('结算详情'));
-  await waitFor(() => expect(orders.went).toHaveLength(1));
-  const { details } = orders.went[0][1] as Parameters<typeof DriverOrderSettlementDetail>[0]['route']['params'];
+  await waitFor(() => expect(orders.navigations).toHaveLength(1));
+  const { details } = orders.navigations[0][1] as Parameters<typeof DriverOrderSettlementDetail>[0]['route']['params'];
   orders.unmount();
 
-  const { went } = show(DriverOrderSettlementDetail, { details });
+  const { navigations } = renderPage(DriverOrderSettlementDetail, { details });
   fireEvent.click(await screen.findByText('上报异常'));
   const data = { transportId: '7', transportNo: 'YD7', carNo: '云A1' };
-  expect(went).toEqual([
+  expect(navigations).toEqual([
     ['goToNext', { routeName: 'DriverExceptionReportRecord', data: expect.objectContaining(data) }],
   ]);
 });
 
 test('if a report got no reply but was submitted, the driver sees this before the next form opens', async () => {
-  platform({
+  mockPlatform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),
     [supply.getUploadTick]: { data: { id: 'G2', loadingStatus: 1 } },
@@ -78,16 +78,21 @@ test('if a report got no reply but was submitted, the driver sees this before th
     [list]: { data: { pageInfo: { list: [waybill] } } },
   });
   const guideData = { id: 'G1', waybillType: 3 };
-  const form = show(ReceiptUpload, { data: waybill, guideData, transportNo: 'YD7', routerFrom: 'DriverWayOrder' });
+  const form = renderPage(ReceiptUpload, {
+    data: waybill,
+    guideData,
+    transportNo: 'YD7',
+    routerFrom: 'DriverWayOrder',
+  });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
   form.unmount();
 
-  const { went } = show(DriverWayOrder);
+  const { navigations } = renderPage(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));
   await screen.findByText('上一份报备已提交（毛重48.62），现在填写下一份（装货报备）吗？');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('取消'));
   fireEvent.click(screen.getByText('装货报备'));
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
 });

@@ -47,7 +47,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(named) } };
   }
-  const { data = none, loading, failed, fault, run } = useServerData(ask, transportNo);
+  const { data = none, loading, failed, failureReason, reload } = useServerData(ask, transportNo);
   const { receipts, change, tellFault, send } = useCorrections(data, {
     ask,
     faultOf: ({ receiptList }) => (receiptList.length ? changesProblem(receiptList) : nothing),
@@ -72,8 +72,8 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
 
   if (!receiptList.length) {
     if (loading || data.receiptList.length) return <Loading />;
-    const button = failed ? { text: '重新加载', onClick: run } : undefined;
-    const lines = failed ? fault || '加载失败，请检查网络后重试' : nothing;
+    const button = failed ? { text: '重新加载', onClick: reload } : undefined;
+    const lines = failed ? failureReason || '加载失败，请检查网络后重试' : nothing;
     return (
       <View style={styles.page}>
         <PictureMessage picture={failed ? 'network_error' : 'empty03'} lines={lines} button={button} />

@@ -5,7 +5,7 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { type FullReply, successReply } from '@/app/request';
 import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/business/receipt';
 import { dueCodes, owedReports } from '@/business/waybill';
-import { listOrEmpty, Notice, QVHeader, useServerData } from '@/common';
+import { Notice, QVHeader, toListReply, useServerData } from '@/common';
 
 import { reportProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
@@ -39,7 +39,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
    */
   async function loadItems() {
     if (configCode === undefined) return nothing;
-    const reply = await listOrEmpty(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
+    const reply = await toListReply(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
     if (reply.success) form.reports.setItems({ report: 0, card: 0 }, reply.data);
     return reply;
   }
@@ -48,7 +48,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   function submit() {
     if (configCode !== undefined && items.loading) return tip('正在加载，请稍候');
     // Without this list, the report would be sent incomplete.
-    if (items.failed) return items.run();
+    if (items.failed) return items.reload();
     const cards = cardsOf(report).map(withoutZeros);
     const problem = reportProblem({ ...report, details: cards });
     if (problem) return tip(problem);
@@ -59,7 +59,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     <View style={{ flex: 1 }}>
       <QVHeader title={name} />
       <ReportForm {...form} onSubmit={submit}>
-        {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.run} /> : null}
+        {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.reload} /> : null}
       </ReportForm>
     </View>
   );

@@ -6,15 +6,15 @@ import { type HostEvents, useEffectOnce, useNativeEventEmitter } from '@/app/hos
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { timeOfPhoto } from '@/app/live';
 import {
+  closeOlderAndOpen,
   goBack,
-  goToNamed,
+  goToByName,
   messageBox,
   msg,
-  openAnew,
-  quietly,
+  runInBackground,
   type ScreenProps,
   tip,
-  useFresh,
+  useReloadOnFocus,
 } from '@/app/navigation';
 import { EdgeToEdge, LightStatusBar, useLatestReplies, withProgress } from '@/common';
 
@@ -55,14 +55,14 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   });
   // Photos show no plate until the plates have loaded. If that fails, the page tries again, for example when it regains
   // focus.
-  useFresh(() => void quietly(offerPlates));
+  useReloadOnFocus(() => void runInBackground(offerPlates));
 
   function hand(photos: Shot[], form: string) {
     const files = photos.map(({ fileId = '', photo: { time, address } }) => {
       return { fileId, pictureId: fileId, uploadTime: timeOfPhoto(time), address };
     });
     msg.emit('WaterCameraFile', files);
-    goToNamed(form);
+    goToByName(form);
   }
 
   /**
@@ -119,7 +119,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
 
   useNativeEventEmitter('TAKE_WATER_CAMERA', take);
   useNativeEventEmitter('USER_WATER_CAMERA', use);
-  useNativeEventEmitter('waterHistory', ({ pageType }) => openAnew('WatermarkCameraHistoryRecords', pageType));
+  useNativeEventEmitter('waterHistory', ({ pageType }) => closeOlderAndOpen('WatermarkCameraHistoryRecords', pageType));
   useNativeEventEmitter('waterFinish', finish);
 
   return (

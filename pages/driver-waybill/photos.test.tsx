@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { handleNativeEventEmitter, mockHost, sendHostEvent, type WaterPhotoRecord } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { WatermarkCamera } from './WatermarkCamera';
 import { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
@@ -45,18 +45,18 @@ const use = (time: string, routerFrom?: string) =>
 
 /** Opens the camera for a form that accepts three photos. `answer` returns the file service's reply to an upload. */
 function openCamera(answer: (file: unknown) => object | Promise<object>) {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.listCarNoByDriver]: { data: ['云A1', '云A2'] },
     [upload]: ({ file }) => answer(file),
     [register]: {},
   });
-  return { asked, ...show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 }) };
+  return { requests, ...renderPage(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 }) };
 }
 
 test('uploads all photos that are taken in quick succession; "使用照片" passes only the latest photo to the form', async () => {
   let arrive = () => {};
   const slow = new Promise<void>((resolve) => (arrive = resolve));
-  const { asked, went } = openCamera(async (file) => {
+  const { requests, navigations } = openCamera(async (file) => {
     await slow;
     return { data: { localId: `id of ${String(file)}` } };
   });
@@ -73,18 +73,18 @@ test('uploads all photos that are taken in quick succession; "使用照片" pass
   await screen.findByText('已上传');
   expect(kept).toEqual([]);
   await use('101');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   await use('101', 'ReceiptUpload');
   expect(handed).toMatchObject([{ fileId: 'id of photo101', pictureId: 'id of photo101', address: '昆明' }]);
-  expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
-  expect(asked.filter(([to]) => to === register).map(([, { pictureId, carNo }]) => [pictureId, carNo])).toEqual([
+  expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
+  expect(requests.filter(([to]) => to === register).map(([, { pictureId, carNo }]) => [pictureId, carNo])).toEqual([
     ['id of photo100', '云A1'],
     ['id of photo101', '云A2'],
   ]);
 });
 
 test("完成 passes the latest photos to the form, up to the form's limit; the driver can also leave without them", async () => {
-  const { went, tips } = openCamera((file) =>
+  const { navigations, toasts } = openCamera((file) =>
     file === 'photo204' ? new Error('Network Error') : { data: { localId: file } },
   );
   const finish = () => act(async () => sendHostEvent('waterFinish'));
@@ -92,19 +92,19 @@ test("完成 passes the latest photos to the form, up to the form's limit; the d
   await screen.findByText('已上传');
   await finish();
   expect(handed.map(({ pictureId }) => pictureId)).toEqual(['photo201', 'photo202', 'photo203']);
-  expect(tips).toEqual(['您目前最多选择3张图片']);
-  expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
+  expect(toasts).toEqual(['您目前最多选择3张图片']);
+  expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
 
   await shoot('204');
   await screen.findByText('未上传，联网后自动上传');
   await finish();
   fireEvent.click(await screen.findByText('直接返回'));
-  expect(went.at(-1)).toEqual(['back', undefined]);
+  expect(navigations.at(-1)).toEqual(['back', undefined]);
 });
 
 test('keeps photos on the phone if there is no network, and uploads all of them before passing them to the form', async () => {
   let isDown = true;
-  const { went } = openCamera((file) => (isDown ? new Error('Network Error') : { data: { localId: file } }));
+  const { navigations } = openCamera((file) => (isDown ? new Error('Network Error') : { data: { localId: file } }));
   for (const time of ['300', '301']) await shoot(time);
   await screen.findByText('未上传，联网后自动上传');
   const finish = () => act(async () => sendHostEvent('waterFinish'));
@@ -118,7 +118,7 @@ test('keeps photos on the phone if there is no network, and uploads all of them 
   await finish();
   fireEvent.click(await screen.findByText('重新上传'));
   await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'photo300' }, { pictureId: 'photo301' }]));
-  expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
   expect(kept).toEqual([]);
 });
 
@@ -140,18 +140,18 @@ test('a photo that the phone cannot save does not hold up the next one, and can 
 test('requests the plates again if no reply arrives, and then shows the plate on photos', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const answers = [new Error('Network Error'), { data: ['云A1'] }];
-  const { asked } = platform({ [paths.supply.listCarNoByDriver]: () => answers.shift()! });
-  show(WatermarkCamera, {});
+  const { requests } = mockPlatform({ [paths.supply.listCarNoByDriver]: () => answers.shift()! });
+  renderPage(WatermarkCamera, {});
   // The plate is shown on the button that changes it, and in the watermark.
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
   await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
 });
 
 test('shows the plate from the first reply, even if the plates were requested a second time', async () => {
   const answers: ((reply: object) => void)[] = [];
-  platform({ [paths.supply.listCarNoByDriver]: () => new Promise((answer) => answers.push(answer)) });
-  show(WatermarkCamera, {});
+  mockPlatform({ [paths.supply.listCarNoByDriver]: () => new Promise((answer) => answers.push(answer)) });
+  renderPage(WatermarkCamera, {});
   await waitFor(() => expect(answers).toHaveLength(1));
   act(() => msg.emit('app:changed'));
   await waitFor(() => expect(answers).toHaveLength(2));
@@ -162,15 +162,18 @@ test('shows the plate from the first reply, even if the plates were requested a 
 test("the album passes the selected photos to the form in the album's order", async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
-  platform({ [album]: { data: { list } } });
-  const { tips, went } = show(WatermarkCameraHistoryRecords, { routerFrom: 'ReceiptEdit', imgsLength: 2 });
+  mockPlatform({ [album]: { data: { list } } });
+  const { toasts, navigations } = renderPage(WatermarkCameraHistoryRecords, {
+    routerFrom: 'ReceiptEdit',
+    imgsLength: 2,
+  });
 
   expect(await screen.findAllByText('2026年12月23日 08:00:00')).toHaveLength(3);
   const tick = (row: number) => fireEvent.click(screen.getAllByRole('checkbox')[row]);
   const submit = () => fireEvent.click(screen.getByText(/^提交/));
   [3, 2, 1].forEach(tick);
   submit();
-  expect(tips).toEqual(['您目前最多选择2张图片']);
+  expect(toasts).toEqual(['您目前最多选择2张图片']);
 
   // Photo 0 has not been uploaded yet. The form gets no photos, and the upload starts.
   [2, 0].forEach(tick);
@@ -187,15 +190,15 @@ test("the album passes the selected photos to the form in the album's order", as
   tick(1);
   submit();
   expect(handed.map(({ pictureId }) => pictureId)).toEqual(['p1', 'p3']);
-  expect(went).toEqual([['goToNext', { routeName: 'ReceiptEdit' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'ReceiptEdit' }]]);
 });
 
 test('deselects a waiting photo once it is sent, and keeps the others selected', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   let list = [{ id: '1', pictureId: 'p1' }];
-  platform({ [album]: () => ({ data: { list } }) });
-  show(WatermarkCameraHistoryRecords, { routerFrom: 'ReceiptEdit' });
+  mockPlatform({ [album]: () => ({ data: { list } }) });
+  renderPage(WatermarkCameraHistoryRecords, { routerFrom: 'ReceiptEdit' });
   await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(2));
   screen.getAllByRole('checkbox').forEach((box) => fireEvent.click(box));
   await screen.findByText('提交（2）');

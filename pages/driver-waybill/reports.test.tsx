@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ReceiptBoxUpload } from './ReceiptBoxUpload';
 import { ReceiptEdit } from './ReceiptEdit';
@@ -29,7 +29,7 @@ const guideData = { id: 'G1', waybillType: 1, isWeighing: 1, weightUnit: 'ton', 
 
 test('keeps everything in a loading report if the platform refuses it, and then sends the complete report again', async () => {
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [expense.queryUploadConfigItem]: ({ configCode }) => ({
       data: configCode === 'waybillDepartReport' ? items : [],
@@ -37,7 +37,12 @@ test('keeps everything in a loading report if the platform refuses it, and then 
     [supply.uploadTick]: () => replies.shift()!,
   });
   const data = { loadingStatus: 1, waybillType: 1 };
-  const { tips, went } = show(ReceiptUpload, { data, guideData, transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  const { toasts, navigations } = renderPage(ReceiptUpload, {
+    data,
+    guideData,
+    transportNo: 'YD1',
+    routerFrom: 'DriverWayOrder',
+  });
 
   const add = await screen.findByLabelText('添加图片');
   type('毛重', '48.62');
@@ -49,11 +54,11 @@ test('keeps everything in a loading report if the platform refuses it, and then 
   fireEvent.click(screen.getByText('提交'));
   await photograph(add, 'p1', 'p2');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['皮重必传', '请上传图片或视频', '系统繁忙']));
-  expect(went.filter(([move]) => move === 'back')).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['皮重必传', '请上传图片或视频', '系统繁忙']));
+  expect(navigations.filter(([move]) => move === 'back')).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went.at(-1)).toEqual(['home', { tabs: [] }]));
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['home', { tabs: [] }]));
   expect(changes.at(-1)).toEqual([
     supply.uploadTick,
     {
@@ -75,9 +80,9 @@ test('keeps everything in a loading report if the platform refuses it, and then 
 });
 
 test('counted goods need only a quantity; their tare is sent as 0', async () => {
-  const { changes } = platform({ ...units, [supply.uploadTick]: {} });
+  const { changes } = mockPlatform({ ...units, [supply.uploadTick]: {} });
   const guide = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
-  show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom: 'DriverWayOrder' });
+  renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom: 'DriverWayOrder' });
   type('毛重', '120');
   type('皮重', '0');
   fireEvent.blur(screen.getByLabelText('皮重'));
@@ -108,23 +113,27 @@ test.each([
   'if a report gets no reply, "提交" sends it again only if the platform does not have it',
   async (_, due, times, routerFrom, service) => {
     const replies: object[] = [new Error('Network Error'), {}];
-    const { asked } = platform({
+    const { requests } = mockPlatform({
       ...units,
       [service]: () => replies.shift()!,
       [supply.getUploadTick]: due,
       [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
     });
     const guide = { id: 'G1', waybillType: 3 };
-    const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
+    const { toasts, navigations } = renderPage(ReceiptUpload, {
+      data: { loadingStatus: 2 },
+      guideData: guide,
+      routerFrom,
+    });
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
-    expect(went).toEqual([]);
+    expect(navigations).toEqual([]);
 
     fireEvent.click(screen.getByText('提交'));
     const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
-    await waitFor(() => expect(went.at(-1)).toEqual(back));
-    expect(tips.at(-1)).toBe('提交成功');
-    expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
+    await waitFor(() => expect(navigations.at(-1)).toEqual(back));
+    expect(toasts.at(-1)).toBe('提交成功');
+    expect(requests.filter(([asking]) => asking === service)).toHaveLength(times);
   },
 );
 
@@ -135,7 +144,7 @@ test.each([
 ] as const)(
   'after getting no reply, the user corrects %s and learns that the first report has arrived',
   async (_, Form, label, first, corrected, routerFrom, due, correctedBy) => {
-    const { changes } = platform({
+    const { changes } = mockPlatform({
       ...units,
       [supply.uploadTick]: new Error('Network Error'),
       [supply.uploadTickCargOwner]: new Error('Network Error'),
@@ -144,7 +153,7 @@ test.each([
       [supply.boxNumIdentify]: { data: first },
     });
     const data = { loadingStatus: Form === ReceiptUpload ? 2 : 5 };
-    const { tips, went } = show(Form, {
+    const { toasts, navigations } = renderPage(Form, {
       data,
       guideData: { id: 'G1', waybillType: 4 },
       transportNo: 'YD1',
@@ -159,10 +168,10 @@ test.each([
     fireEvent.click(screen.getByText('提交'));
     await screen.findByText('报备已提交');
     screen.getByText(new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${first}.*）。.*“${correctedBy}”`));
-    expect(tips).not.toContain('提交成功');
-    const before = went.length;
+    expect(toasts).not.toContain('提交成功');
+    const before = navigations.length;
     fireEvent.click(screen.getByText('确定'));
-    await waitFor(() => expect(went).toHaveLength(before + 1));
+    await waitFor(() => expect(navigations).toHaveLength(before + 1));
     expect(changes).toHaveLength(1);
   },
 );
@@ -174,7 +183,7 @@ test.each([
   const [, hasArrived, told, weight] = given;
   const sent: object[] = [];
   let due: object = { success: false, msg: '系统繁忙' };
-  platform({
+  mockPlatform({
     ...units,
     [supply.uploadTick]: ({ details }) => (sent.push(details as object[]), sent.length > 1 ? {} : new Error('lost')),
     [supply.getUploadTick]: () => due,
@@ -182,7 +191,7 @@ test.each([
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '0.00' }] }] } },
   });
   const open = () =>
-    show(ReceiptUpload, {
+    renderPage(ReceiptUpload, {
       data: { loadingStatus: 0 },
       guideData: { id: 'G1', waybillType: 3 },
       transportNo: 'YD1',
@@ -196,18 +205,18 @@ test.each([
   await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
   first.unmount();
 
-  const { tips, went } = open();
+  const { toasts, navigations } = open();
   type('毛重', '48.62');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   screen.getByDisplayValue('48.62');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 
   due = { data: { id: hasArrived ? 'G2' : 'G1' } };
   fireEvent.click(screen.getByText('提交'));
   if (hasArrived) fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(went).toEqual([['home', { tabs: [] }]]));
-  expect(tips).toEqual(told);
+  await waitFor(() => expect(navigations).toEqual([['home', { tabs: [] }]]));
+  expect(toasts).toEqual(told);
   expect(sent.at(-1)).toMatchObject([{ roughWeight: weight }]);
 });
 
@@ -218,7 +227,7 @@ test.each([
   const [, answer, told] = given;
   const replies: object[] = [new Error('lost'), answer];
   const due = [{ data: { id: '71' } }, { data: null }];
-  platform({
+  mockPlatform({
     ...units,
     [supply.uploadTick]: () => replies.shift()!,
     [supply.getUploadTick]: () => due.shift()!,
@@ -226,7 +235,7 @@ test.each([
       data: { receiptList: [{ id: 71, details: [{ roughWeight: 84.62, tarWeight: '16.600' }] }] },
     },
   });
-  const { tips, went } = show(ReceiptUpload, {
+  const { toasts, navigations } = renderPage(ReceiptUpload, {
     guideData: { id: '71', waybillType: 3 },
     transportNo: 'YD1',
     routerFrom: 'DriverMain',
@@ -236,8 +245,8 @@ test.each([
     type('皮重', '16.6');
     await act(async () => fireEvent.click(screen.getByText('提交')));
   }
-  await waitFor(() => expect(tips.at(-1)).toBe(told));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts.at(-1)).toBe(told));
+  expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
 });
@@ -245,14 +254,14 @@ test.each([
 test('after getting no reply, the user submits the same report again, and sees a success message if it had already arrived', async () => {
   let isAway = false;
   const lost = new Error('Network Error');
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [expense.queryUploadConfigItem]: () => (isAway ? lost : { data: items }),
     [supply.uploadTick]: () => ((isAway = true), lost),
     [supply.getUploadTick]: () => (isAway ? lost : { data: { id: 'G2' } }),
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '48.620', mileage: 0 }] }] } },
   });
-  const { tips } = show(ReceiptUpload, {
+  const { toasts } = renderPage(ReceiptUpload, {
     data: { loadingStatus: 1, waybillType: 1 },
     guideData: { ...guideData, isMileage: 1 },
     transportNo: 'YD1',
@@ -268,26 +277,30 @@ test('after getting no reply, the user submits the same report again, and sees a
   fireEvent.blur(screen.getByLabelText('发车里程'));
   await send();
   isAway = false;
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await send();
-  await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
   expect(changes).toHaveLength(1);
 });
 
 test('sends nothing if the form was opened from an unknown page', async () => {
-  const { asked } = platform(units);
+  const { requests } = mockPlatform(units);
   const guide = { id: 'G1', waybillType: 3 };
   const routerFrom = 'NewList' as never;
-  const { tips } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
+  const { toasts } = renderPage(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['无法确认由谁提交，请从运单列表重新打开']));
-  expect(asked.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['无法确认由谁提交，请从运单列表重新打开']));
+  expect(requests.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
 });
 
 test('restores what was filled in before the app was closed, until the platform has the report', async () => {
-  platform({ ...units, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
+  mockPlatform({ ...units, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
   const open = (id: string) =>
-    show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id }, routerFrom: 'DriverWayOrder' });
+    renderPage(ReceiptUpload, {
+      data: { loadingStatus: 1 },
+      guideData: { ...guideData, id },
+      routerFrom: 'DriverWayOrder',
+    });
   const first = open('G1');
   await photograph(await screen.findByLabelText('添加图片'), 'p1');
   type('毛重', '48.62');
@@ -305,7 +318,7 @@ test('restores what was filled in before the app was closed, until the platform 
   screen.getByText('32.020');
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
-    expect(again.tips).toContain('提交成功');
+    expect(again.toasts).toContain('提交成功');
   });
   again.unmount();
 
@@ -322,32 +335,32 @@ test('restores what was filled in before the app was closed, until the platform 
 
 test('a photo from a restored draft does not count as a required video with the same name', async () => {
   const video = { ...items[0], itemType: { code: 2, name: '视频' } };
-  platform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
+  mockPlatform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
   const guide = { ...guideData, isWeighing: 0 };
   const open = () =>
-    show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: guide, routerFrom: 'DriverWayOrder' });
+    renderPage(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: guide, routerFrom: 'DriverWayOrder' });
   const first = open();
   await photograph(await screen.findByLabelText('添加图片'), 'p1');
   first.unmount();
 
-  const { tips } = open();
+  const { toasts } = open();
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
-    expect(tips.at(-1)).toBe('请上传图片或视频');
+    expect(toasts.at(-1)).toBe('请上传图片或视频');
   });
 });
 
 test('sends nothing while the list of attachments is missing, and offers to load it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
-  const { asked } = platform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });
-  show(ReceiptUpload, {
+  const { requests } = mockPlatform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });
+  renderPage(ReceiptUpload, {
     data: { loadingStatus: 2 },
     guideData: { ...guideData, isWeighing: 0 },
     routerFrom: 'DriverWayOrder',
   });
   fireEvent.click(await screen.findByText('需要上传的内容加载失败，点击重试'));
   await screen.findByText('磅单');
-  expect(asked.map(([asking]) => asking)).not.toContain(supply.uploadTick);
+  expect(requests.map(([asking]) => asking)).not.toContain(supply.uploadTick);
 });
 
 test.each([
@@ -356,28 +369,32 @@ test.each([
 ] as const)(
   "sends a report to the service for the user's role, and returns to the page that opened the form (%s)",
   async (routerFrom, service, moves) => {
-    const { asked, changes } = platform({ ...units, [service]: {} });
+    const { requests, changes } = mockPlatform({ ...units, [service]: {} });
     const voucherGuide = { id: 'G2', waybillType: 4 };
-    const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
+    const { navigations } = renderPage(ReceiptUpload, {
+      data: { loadingStatus: 2 },
+      guideData: voucherGuide,
+      routerFrom,
+    });
     // The photo shows a weighing slip, so no container number is read from it.
     await photograph(screen.getByLabelText('添加图片'), 'p1');
     fireEvent.click(screen.getByText('提交'));
     const back = moves.map((move) => [move, { routeName: routerFrom }]);
-    await waitFor(() => expect(went.slice(1)).toEqual(back));
+    await waitFor(() => expect(navigations.slice(1)).toEqual(back));
     expect(changes.at(-1)).toEqual([service, { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
-    expect(asked.map(([asking]) => asking)).not.toContain(supply.boxNumIdentify);
+    expect(requests.map(([asking]) => asking)).not.toContain(supply.boxNumIdentify);
   },
 );
 
 test('deleting a photo also deletes the container number that was read from it, but not a typed number', async () => {
   const unread = { success: false, msg: '未能识别箱号' };
   const replies: object[] = [unread, { data: '4837216' }, unread, unread];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [supply.boxNumIdentify]: () => replies.shift()!,
     [supply.uploadTick]: {},
   });
   const guide = { id: 'G3', waybillType: 4 };
-  const { tips } = show(ReceiptBoxUpload, {
+  const { toasts } = renderPage(ReceiptBoxUpload, {
     data: { loadingStatus: 5 },
     guideData: guide,
     transportNo: 'YD1',
@@ -391,14 +408,14 @@ test('deleting a photo also deletes the container number that was read from it, 
   await photograph(screen.getByLabelText('添加图片'), 'p1');
   fireEvent.click(await screen.findByText('我知道了'));
   fireEvent.click(screen.getByText('提交'));
-  expect(tips).toEqual(['箱号不正确']);
+  expect(toasts).toEqual(['箱号不正确']);
 
   await retake('p2');
   await screen.findByDisplayValue('4837216');
   await retake('p3');
   fireEvent.click(await screen.findByText('我知道了'));
   fireEvent.click(screen.getByText('提交'));
-  expect(tips).toEqual(['箱号不正确', '箱号不正确']);
+  expect(toasts).toEqual(['箱号不正确', '箱号不正确']);
 
   // The driver deletes a wrong first digit, looks at the photo again, and then types the right digit.
   for (const text of ['5001234', '001234']) type('对应箱号', text);
@@ -414,13 +431,13 @@ test('deleting a photo also deletes the container number that was read from it, 
 test.each([
   [
     'a new report',
-    () => show(ReceiptBoxUpload, { data: {}, guideData: { id: 'G3', waybillType: 4 }, routerFrom: 'DriverMain' }),
+    () => renderPage(ReceiptBoxUpload, { data: {}, guideData: { id: 'G3', waybillType: 4 }, routerFrom: 'DriverMain' }),
   ],
-  ['a corrected report', () => show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
+  ['a corrected report', () => renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
 ])('in %s, keeps a container number that is typed while the photo is being read', async (_, open) => {
   const readings: ((reply: object) => void)[] = [];
   const card = { boxNo: '1112223' };
-  platform({
+  mockPlatform({
     [supply.boxNumIdentify]: () => new Promise<object>((read) => readings.push(read)),
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'R1', type: 3, waybillType: 4, details: [card] }] } },
   });
@@ -454,18 +471,18 @@ test("sends rejected reports again as one list, including the reviewer's latest 
     },
   ];
   const replies: object[] = [new Error('Network Error'), {}];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [supply.getAllTicks]: () => ({
       data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList },
     }),
     [supply.editWayBillPics]: () => replies.shift()!,
   });
-  const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  const { navigations } = renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
 
   await screen.findByText('拒绝备注：照片不清');
   await photograph(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   // The last four "删除" buttons delete card c, its photo, card d and its photo.
   fireEvent.click(screen.getAllByText('删除').at(-4)!);
   const corrected = { ...card, roughWeight: 41, netWeight: '26.000' };
@@ -490,7 +507,7 @@ test("sends rejected reports again as one list, including the reviewer's latest 
   receiptList = [receiptList[0], { ...unloaded, details: [b, last] }];
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
-    expect(went.at(-1)).toEqual(['back', undefined]);
+    expect(navigations.at(-1)).toEqual(['back', undefined]);
   });
   expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
 });
@@ -498,16 +515,16 @@ test("sends rejected reports again as one list, including the reviewer's latest 
 test('shows the driver what the reviewer has corrected, and keeps the driver from undoing it by accident', async () => {
   const card = { fileUrl: 'a', roughWeight: 40, tarWeight: 15, netWeight: 25 };
   let details = [card];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
     [supply.editWayBillPics]: () => new Error('Network Error'),
   });
-  show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
   const submit = () => act(async () => fireEvent.click(screen.getByText('提交')));
   await screen.findByDisplayValue('40');
   details = [{ ...card, tarWeight: 16, netWeight: 24 }];
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await screen.findByDisplayValue('16');
 
   // The driver has changed the gross weight and the reviewer the tare. Neither of them has seen the resulting net
@@ -546,12 +563,12 @@ test.each([
   const [, told, weightUnit, weights] = given;
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit, details: [{ fileUrl: 'a', ...weights }] };
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [supply.getAllTicks]: { data: { receiptList: [report] } },
     [supply.editWayBillPics]: () => replies.shift()!,
   });
-  const { tips } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  const { toasts } = renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
   const submit = () => act(async () => fireEvent.click(screen.getByText('提交')));
   await screen.findByLabelText('毛重');
   // A report that the driver has not corrected is sent unchanged, even without a tare.
@@ -560,19 +577,19 @@ test.each([
 
   for (const text of ['', '0', '0.9']) type('毛重', text);
   await submit();
-  expect(tips).toEqual(['系统繁忙', told]);
+  expect(toasts).toEqual(['系统繁忙', told]);
 });
 
 test('keeps the piece count if the driver changes the tare and then changes it back', async () => {
   // A reviewer has counted 118 pieces, so this number is not the gross weight minus the tare.
   const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [supply.unitList]: { data: [{ code: 'piece', name: '件' }] },
     [supply.getAllTicks]: { data: { receiptList: [report] } },
     [supply.editWayBillPics]: {},
   });
-  show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
   await screen.findByLabelText('皮重');
   type('皮重', '5');
   screen.getByText('115.000');
@@ -604,12 +621,12 @@ test.each([
     const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
     let details = [card];
     const replies: object[] = [answer, {}];
-    const { changes } = platform({
+    const { changes } = mockPlatform({
       ...units,
       [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
       [supply.editWayBillPics]: () => replies.shift()!,
     });
-    const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+    const { navigations } = renderPage(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
     await screen.findByLabelText('毛重');
     type('毛重', '49.99');
     fireEvent.click(screen.getByText('提交'));
@@ -618,7 +635,7 @@ test.each([
     type('毛重', '47.860');
     await waitFor(() => {
       fireEvent.click(screen.getByText('提交'));
-      expect(went).toEqual([['back', undefined]]);
+      expect(navigations).toEqual([['back', undefined]]);
     });
     expect(changes.at(-1)?.[1]).toMatchObject([{ details: [corrected] }]);
   },

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goHome, goToByName, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ReceiptCard } from '@/business/receipt';
 import { figuresOf, type Opener, sendReport, type Side, sideOf, unknownOpener } from '@/business/waybill';
 import { isAsSent, withProgress } from '@/common';
-import { lostCode, showAlert } from '@/common/data/refusal';
+import { noReplyCode, showAlert } from '@/common/data/refusal';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
@@ -22,8 +22,8 @@ const partner: Reporter = {
   send: 'uploadTickCargOwner',
   corrects: '审核回单',
   leave(opener) {
-    sendEvent('flist');
-    goToNamed(opener);
+    sendDeviceEvent('flist');
+    goToByName(opener);
   },
 };
 const reporters: Record<Side, Reporter> = {
@@ -31,7 +31,7 @@ const reporters: Record<Side, Reporter> = {
     send: 'uploadTick',
     corrects: '装/卸货报备',
     leave() {
-      sendEvent('flist');
+      sendDeviceEvent('flist');
       goHome();
     },
   },
@@ -69,7 +69,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
       sendReport(transportNo, { id, cards }, () => api.supply[send]({ id, transportNo, details: cards })),
     );
     setUnanswered(state === 'unknown');
-    if (state !== 'arrived') return tip(code === lostCode ? '网络异常，暂未收到处理结果' : msg);
+    if (state !== 'arrived') return tip(code === noReplyCode ? '网络异常，暂未收到处理结果' : msg);
     dropDraft(id);
     if (!cards.every((card, index) => isAsSent(sent.cards[index], card))) {
       // Reports cannot be corrected before delivery: the services for corrections take all reports of a waybill at

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, QVHeader, QVListView, QVSearchBar, useDebouncedValue } from '@/common';
 
@@ -21,7 +21,7 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
 
   function confirm() {
     if (!chosen) return tip('请选择运单');
-    sendEvent('transportNo', { transportNo: chosen });
+    sendDeviceEvent('transportNo', { transportNo: chosen });
     goBack();
   }
   return (

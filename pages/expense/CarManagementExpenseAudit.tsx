@@ -2,9 +2,17 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, type ListHandle, PictureHead, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
+import {
+  bizComponents,
+  type ListHandle,
+  PictureHead,
+  QVListView,
+  SearchFilterBar,
+  Text,
+  useListSummary,
+} from '@/common';
 
 import { auditLists, auditTabs } from './audits';
 import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';
@@ -38,8 +46,8 @@ export function CarManagementExpenseAudit() {
   const [search, setSearch] = useState(everything);
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askTypes>>>();
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<Record<string, Value | undefined>>();
-  useEvent('refexpList', () => list.current?._init());
+  const { summary, listProps } = useListSummary<Record<string, Value | undefined>>();
+  useDeviceEvent('refexpList', () => list.current?._init());
 
   const at = auditTabs.indexOf(tab);
   /** Loads the cost types of all tabs into `known`. */
@@ -104,7 +112,7 @@ export function CarManagementExpenseAudit() {
       />
       <View style={styles.total}>
         <Text style={styles.caption}>汇总金额</Text>
-        <Text style={styles.amount}>{`￥${facts ? (totalOf(facts) ?? 0) : '--'}`}</Text>
+        <Text style={styles.amount}>{`￥${summary ? (totalOf(summary) ?? 0) : '--'}`}</Text>
       </View>
       <View style={styles.list}>
         <QVListView<CostRecord>
@@ -113,7 +121,7 @@ export function CarManagementExpenseAudit() {
           {...source}
           params={paramsOf(asked)}
           noMoreText=" "
-          {...told}
+          {...listProps}
           renderRow={(record) => <AuditRow record={record} isFuelRow={tab.isFuel} onClick={() => open(record)} />}
           emptyText="暂时没有上报记录"
           emptyImg="empty01"

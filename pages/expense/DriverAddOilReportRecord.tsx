@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderButton, QVHeader, Text, Touchable, useDayState } from '@/common';
+import { HeaderButton, QVHeader, Text, Touchable, useStateForToday } from '@/common';
 import { Picture } from '@/images';
 
 import { lastDays } from './costs';
@@ -22,7 +22,7 @@ const first = {
 
 /** Lists all fuel and urea costs that a driver has reported. A menu entry opens this page. */
 export function DriverAddOilReportRecord() {
-  const [days, setDays] = useDayState(() => lastDays(15));
+  const [days, setDays] = useStateForToday(() => lastDays(15));
   const [choices, setChoices] = useState(first);
   const { isShowTimeSelect, isShowTypeSelect, applyStateObj, whetherReimburseObj } = choices;
   const change = (field: keyof typeof first, value: unknown) => setChoices((now) => ({ ...now, [field]: value }));

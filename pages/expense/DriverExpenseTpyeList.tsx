@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listOrEmpty, Loaded, QVEmpty, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, Text, toListReply, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { type CostType, costTypeOf, type CostTypeRow } from './costs';
@@ -49,7 +49,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
 
 /** Lists the types of cost that a driver can report. */
 export function DriverExpenseTpyeList() {
-  const answer = useServerData(() => listOrEmpty(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
+  const answer = useServerData(() => toListReply(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
   useBackKey(leave);
 
   const tiles = (types: CostTypeRow[]) =>
@@ -65,7 +65,7 @@ export function DriverExpenseTpyeList() {
   return (
     <View style={styles.page}>
       <QVHeader title="费用上报" onLeftMenuPress={leave} />
-      <Loaded answer={answer}>{tiles}</Loaded>
+      <Loaded result={answer}>{tiles}</Loaded>
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { DeviceEventEmitter } from 'react-native';
 
-import { sendEvent } from '@/app/navigation';
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { sendDeviceEvent } from '@/app/navigation';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagementExpenseAudit } from './CarManagementExpenseAudit';
 import { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
@@ -36,7 +36,7 @@ const shared = {
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 
 test("rejects an expense only with a reason, and approves it with the reviewer's corrections", async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
     [fleet.listCostTypeConfig]: { data: [{ ...ticket, itemName: '小票' }] },
@@ -45,14 +45,17 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
   });
   let reloads = 0;
   const listener = DeviceEventEmitter.addListener('refexpList', () => reloads++);
-  const { tips, went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  const { toasts, navigations } = renderPage(CarManagementExpenseEdit, {
+    costVerifyId: '9',
+    costTypeParentCodes: 'otherCost',
+  });
   const amount = await screen.findByDisplayValue('80');
 
   tap('拒绝');
-  await waitFor(() => expect(tips).toEqual(['请填写审核备注']));
+  await waitFor(() => expect(toasts).toEqual(['请填写审核备注']));
   fireEvent.change(screen.getByLabelText('审核备注'), { target: { value: '不清晰' } });
   tap('拒绝');
-  await waitFor(() => expect(tips.at(-1)).toBe('司机已撤销'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('司机已撤销'));
   expect(changes.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
 
   // A different cost type requires different attachments. Changing back to the first type restores the driver's photo.
@@ -66,11 +69,11 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
     tap('确定');
     await screen.findByText(item);
   }
-  act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
+  act(() => sendDeviceEvent('transportNo', { transportNo: 'YD1' }));
   await screen.findByText('YD1');
   tap('需要报销');
   tap('通过');
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(changes.at(-1)?.[1]).toMatchObject({
     costVerifyId: '9',
     costTypeId: '1',
@@ -85,7 +88,7 @@ test("rejects an expense only with a reason, and approves it with the reviewer's
 
 test("each tab's filter offers only the cost types of that tab", async () => {
   const typesOf: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => {
       const data = typesOf[String(kinds)];
       return { success: Boolean(data), data };
@@ -93,7 +96,7 @@ test("each tab's filter offers only the cost types of that tab", async () => {
     [expense.pageCostVerifyRecord]: { data: { page: { list: [] } } },
     [expense.pageAlreadyVerifyRecord]: { data: { page: { records: [] } } },
   });
-  show(CarManagementExpenseAudit);
+  renderPage(CarManagementExpenseAudit);
   tap('筛选');
   await screen.findByText('通行费');
   expect(screen.queryByText('停车费')).toBeNull();
@@ -104,36 +107,36 @@ test("each tab's filter offers only the cost types of that tab", async () => {
   fireEvent.click(await screen.findByText('停车费'));
   tap('确定');
   const fields = { costTypeIds: '2', costTypeParentCode: 'repairCost' };
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject(fields));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject(fields));
 });
 
 test("lets the reviewer select from all of the company's vehicles", async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
     [expense.queryInfoByCarNo]: { data: [{ carNo: '云A2', carId: '2' }] },
   });
-  show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   fireEvent.click(await screen.findByText('云A1'));
   fireEvent.click(await screen.findByText('云A2'));
   await screen.findByText('云A2');
-  expect(asked).toContainEqual([expense.queryInfoByCarNo, { carNo: '' }]);
+  expect(requests).toContainEqual([expense.queryInfoByCarNo, { carNo: '' }]);
 });
 
 test("keeps the reviewer's corrections if the review gets no reply, unless the platform has received the review", async () => {
   let known: object = stored;
-  platform({
+  mockPlatform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
     [expense.passVerify]: () => new Error('Network Error'),
   });
-  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
-  act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
+  act(() => sendDeviceEvent('transportNo', { transportNo: 'YD1' }));
   tap('需要报销');
   tap('通过');
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went).toEqual([['openAbove', { routeName: 'CarManagementExpenseAudit' }]]);
+  expect(navigations).toEqual([['pushPage', { routeName: 'CarManagementExpenseAudit' }]]);
   screen.getByDisplayValue('75');
 
   known = { ...stored, money: 70, applyState: { code: 2, name: '已通过' } };
@@ -146,7 +149,7 @@ test("keeps the reviewer's corrections if the review gets no reply, unless the p
 test('if the page reloads before the reply to an approval arrives, does not say that the cost was already reviewed', async () => {
   let known: object = stored;
   let answer = (_: object) => {};
-  platform({
+  mockPlatform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
     [expense.passVerify]() {
@@ -154,15 +157,15 @@ test('if the page reloads before the reply to an approval arrives, does not say 
       return new Promise<object>((resolve) => (answer = resolve));
     },
   });
-  const { tips } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  const { toasts } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   await screen.findByDisplayValue('80');
   tap('需要报销');
   tap('通过');
   await waitFor(() => expect(known).not.toBe(stored));
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await screen.findByText('编辑费用');
   await act(async () => answer({}));
-  await waitFor(() => expect(tips).toEqual(['审核成功']));
+  await waitFor(() => expect(toasts).toEqual(['审核成功']));
   expect(screen.queryByText(/请重新核对/)).toBeNull();
 });
 
@@ -172,18 +175,18 @@ test('corrects an approved expense without undoing what another reviewer has cor
     applyState: { code: 2, name: '已通过' },
     whetherReimburse: { code: 1, name: '报销' },
   };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
     [expense.updateCostVerifyRecord]: {},
   });
-  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   await screen.findByDisplayValue('80');
   known = { ...known, money: 75 };
-  await act(async () => noteChange());
-  act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
+  await act(async () => reportChange());
+  act(() => sendDeviceEvent('transportNo', { transportNo: 'YD1' }));
   tap('保存');
-  await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]));
+  await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', { routeName: 'CarManagementExpenseAudit' }]]));
   const corrected = { costVerifyId: '9', money: 75, transportNo: 'YD1', transportNoList: ['YD1'] };
   expect(changes.at(-1)?.[1]).toMatchObject(corrected);
 });
@@ -196,12 +199,12 @@ test.each([
 ])('a reviewer can undo a change to the amount of an approved expense: %s', async (_, answer, since, saved) => {
   let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
   const replies: object[] = [answer, {}];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
     [expense.updateCostVerifyRecord]: () => replies.shift()!,
   });
-  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  const { navigations } = renderPage(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
   await act(async () => tap('保存'));
   await waitFor(() => expect(replies).toHaveLength(1));
@@ -209,7 +212,7 @@ test.each([
   fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
   await waitFor(() => {
     tap('保存');
-    expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]);
+    expect(navigations).toEqual([['closeAndGoTo', { routeName: 'CarManagementExpenseAudit' }]]);
   });
   expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
 });
@@ -224,7 +227,7 @@ test('selecting a label (分类标签) that has only one fuel card also selects 
     labelValueId: 'L0',
     cardNo: '7001',
   };
-  platform({
+  mockPlatform({
     ...shared,
     [expense.queryCostOilRecordDetail]: { data: fuel },
     [fleet.pageVerifyLabelValue]: {
@@ -232,7 +235,7 @@ test('selecting a label (分类标签) that has only one fuel card also selects 
     },
     [fleet.queryCardByLabelValue]: { data: [{ cardNo: '9030' }] },
   });
-  show(CarManagementOilEdit, { costOilId: '8' });
+  renderPage(CarManagementOilEdit, { costOilId: '8' });
   fireEvent.click(await screen.findByText('油卡'));
   await screen.findByText('9030');
   tap('油卡');
@@ -259,7 +262,7 @@ test('approves a fuel purchase only with a card of the same vehicle, and only af
     cardNo: '7001',
   };
   let answer = (_: object) => {};
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...shared,
     [expense.queryCostOilRecordDetail]: { data: fuel },
     [expense.queryInfoByCarNo]: { data: ['云A1', '云A2', '云A3'].map((carNo) => ({ carNo, carId: carNo })) },
@@ -270,7 +273,7 @@ test('approves a fuel purchase only with a card of the same vehicle, and only af
         : { data: carNo === '云A3' ? [{ cardNo: '8001' }, { cardNo: '8002' }] : null },
     [expense.queryPassVerify]: {},
   });
-  const { tips, went } = show(CarManagementOilEdit, { costOilId: '8' });
+  const { toasts, navigations } = renderPage(CarManagementOilEdit, { costOilId: '8' });
   const choose = async (row: string, option: string) => {
     fireEvent.click(await screen.findByText(row));
     const options = await screen.findAllByText(option);
@@ -294,11 +297,11 @@ test('approves a fuel purchase only with a card of the same vehicle, and only af
   await choose('云A1', '云A2');
   await chooseType('通行费');
   tap('通过');
-  await waitFor(() => expect(tips).toEqual(['正在加载，请稍候']));
+  await waitFor(() => expect(toasts).toEqual(['正在加载，请稍候']));
   expect(changes).toEqual([]);
   await act(async () => answer({ data: [{ cardNo: '9030' }] }));
   await screen.findByText('9030');
   tap('通过');
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
   expect(changes).toMatchObject([[expense.queryPassVerify, { carNo: '云A2', labelValueId: 'L1', cardNo: '9030' }]]);
 });

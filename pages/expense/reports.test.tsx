@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverAddOilReport } from './DriverAddOilReport';
 import { DriverExpenseReport } from './DriverExpenseReport';
@@ -29,18 +29,18 @@ async function takePhoto(...photos: object[]) {
 
 test('keeps everything in the form until the report has arrived', async () => {
   const replies: (object | Error)[] = [new Error('Network Error'), { success: false, msg: '系统繁忙' }, {}];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [fleet.listCostTypeConfig]: { data: [ticket] },
     [supply.addCostVerifyRecord]: () => replies.shift()!,
   });
-  const { tips, went } = show(DriverExpenseReport, { data: toll, routerFrom: 'DriverExpenseTpyeList' });
-  const sent = () => asked.filter(([to]) => to === supply.addCostVerifyRecord);
+  const { toasts, navigations } = renderPage(DriverExpenseReport, { data: toll, routerFrom: 'DriverExpenseTpyeList' });
+  const sent = () => requests.filter(([to]) => to === supply.addCostVerifyRecord);
 
   const amount = await screen.findByPlaceholderText('请输入金额');
   submit();
   fireEvent.change(amount, { target: { value: '186.505' } });
   submit();
-  await waitFor(() => expect(tips).toEqual(['票据的图片必填', '请完善必填项']));
+  await waitFor(() => expect(toasts).toEqual(['票据的图片必填', '请完善必填项']));
   expect(sent()).toHaveLength(0);
 
   // A cost can't be in the future, so the second date is rejected.
@@ -48,19 +48,19 @@ test('keeps everything in the form until the report has arrived', async () => {
     mockHost({ DataModule: { selectDate: async () => day } });
     await act(async () => fireEvent.click(screen.getByText('费用产生日期')));
   }
-  expect(tips.at(-1)).toBe('费用产生日期不能大于当天');
+  expect(toasts.at(-1)).toBe('费用产生日期不能大于当天');
   await takePhoto({ pictureId: 'p1' });
   await takePhoto({ pictureId: 'p2' });
   // If no reply arrives, the records show whether the platform has received the report. The form stays open below them,
   // ready to be sent again.
   submit();
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', keepsForm: true });
+  expect(navigations.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', keepsForm: true });
   // A refusal may be temporary, so the driver can try again.
   submit();
-  await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('系统繁忙'));
   submit();
-  await waitFor(() => expect(tips.at(-1)).toBe('上报成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('上报成功'));
 
   expect(sent()).toHaveLength(3);
   expect(sent()[2][1]).toMatchObject({
@@ -72,15 +72,15 @@ test('keeps everything in the form until the report has arrived', async () => {
     annexBusinessRelationList: [{ fileUrl: 'p1,p2', annexBusinessRelationId: '', annexUploadConfigItemId: 'a1' }],
   });
   const records = { routeName: 'DriverExpenseReportRecord', pageType: 1, pageCode: 'otherCost' };
-  expect(went.at(-1)).toMatchObject(['goToNext', records]);
+  expect(navigations.at(-1)).toMatchObject(['goToNext', records]);
 });
 
 test('fills in a fuel purchase that was just paid for, and takes its time and place from the photo', async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [fleet.listCostTypeConfig]: { data: [ticket] },
     [supply.addCostOilRecord]: {},
   });
-  const { went } = show(DriverAddOilReport, {
+  const { navigations } = renderPage(DriverAddOilReport, {
     data: { code: 'oilCost', name: '油费', costTypeId: '6004' },
     routerFrom: 'OilPlatformQVAddOilDriver',
     oilInfo: { oilCount: 320, amount: 2312, price: 7.225 },
@@ -93,7 +93,7 @@ test('fills in a fuel purchase that was just paid for, and takes its time and pl
     { pictureId: 'p2', uploadTime: '2026年12月22日  08:05:00', address: '乙站' },
   );
   submit();
-  await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'OilPlatformQVAddOilDriver', current: 0 }));
+  await waitFor(() => expect(navigations.at(-1)?.[1]).toEqual({ routeName: 'OilPlatformQVAddOilDriver', current: 0 }));
   const report = { oilCount: '320', money: '2312', price: 7.225, costTime: '2026-12-22 08:05:00', costAddress: '乙站' };
   expect(changes.at(-1)?.[1]).toMatchObject(report);
 });
@@ -103,8 +103,8 @@ test.each([
   ['a form that was already filled in keeps its earlier time and place', '300', '2026-12-22 20:00:00', 102],
 ])('after the phone has been asleep, %s', async (_, typed, costTime, lgt) => {
   jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
-  const { changes } = platform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
-  show(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });
+  const { changes } = mockPlatform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
+  renderPage(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });
   const amount = await screen.findByPlaceholderText('请输入加注金额');
   fireEvent.change(amount, { target: { value: typed } });
   jest.setSystemTime(new Date('2026-12-23T08:00:00'));
@@ -131,23 +131,26 @@ test('resubmits a rejected report with its earlier content', async () => {
     costTypeId: '6001',
     annexBusinessRelationList: [{ ...ticket, fileUrl: 'old' }],
   };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
     [fleet.listCostTypeConfig]: { data: [ticket] },
     [supply.addCostVerifyRecord]: {},
   });
-  const detail = show(DriverExpenseReportDetail, { detail: { costVerifyId: '9' }, routerFrom: 'MessageCenterList' });
+  const detail = renderPage(DriverExpenseReportDetail, {
+    detail: { costVerifyId: '9' },
+    routerFrom: 'MessageCenterList',
+  });
   await screen.findByText('票据不清晰');
   screen.getByText('金额：¥80');
   fireEvent.click(screen.getByText('重新上报'));
   const again = { costVerifyId: '9', routerFrom: 'MessageCenterList', data: toll };
-  expect(detail.went[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...again }]);
+  expect(detail.navigations[0]).toEqual(['goToNext', { routeName: 'DriverExpenseReport', ...again }]);
   detail.unmount();
 
-  const { went } = show(DriverExpenseReport, again);
+  const { navigations } = renderPage(DriverExpenseReport, again);
   await screen.findByDisplayValue('80');
   submit();
-  await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['back', undefined]));
   expect(changes.at(-1)?.[1]).toMatchObject({
     money: '80',
     costTime: '2026-12-20',
@@ -157,19 +160,19 @@ test('resubmits a rejected report with its earlier content', async () => {
 
 test('filters the records by date and by state', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },
   });
   // If the page is opened after a report, the list starts with the day of the reported cost.
-  const reported = show(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });
-  await waitFor(() => expect(asked[0]?.[1]).toMatchObject({ time1: '2026-12-05', time2: '2026-12-10' }));
+  const reported = renderPage(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });
+  await waitFor(() => expect(requests[0]?.[1]).toMatchObject({ time1: '2026-12-05', time2: '2026-12-10' }));
   reported.unmount();
-  show(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost' });
+  renderPage(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost' });
   await screen.findByText('总计：¥226');
   fireEvent.click(screen.getByText('筛选'));
   fireEvent.click(await screen.findByText('已拒绝'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ time1: '2026-12-10', applyState: 3 }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ time1: '2026-12-10', applyState: 3 }));
   await screen.findByText('总计：¥226');
   expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选1');
   // A tab with a date range also clears the state filter.
@@ -178,7 +181,7 @@ test('filters the records by date and by state', async () => {
   screen.getByText('总计：¥--');
   expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选');
   await screen.findByText('2026年12月08日~2026年12月10日');
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ time1: '2026-12-08', time2: '2026-12-10' }));
-  expect(asked.at(-1)?.[1].applyState).toBeUndefined();
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ time1: '2026-12-08', time2: '2026-12-10' }));
+  expect(requests.at(-1)?.[1].applyState).toBeUndefined();
   jest.useRealTimers();
 });

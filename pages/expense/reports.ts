@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type AnyParams, goBack, goTo, goToNamed, openAbove, returnTo } from '@/app/navigation';
+import { type AnyParams, goBack, goTo, goToByName, pushPage, returnTo } from '@/app/navigation';
 
 import { type CostType, isFuel } from './costs';
 
@@ -46,7 +46,7 @@ const origins: Record<string, (() => unknown) | undefined> = {
   MessageCenterList: goBack,
   QvyhSriverShellOrder: () => goTo('QvyhSriverShellOrder'), // sic
   OilPlatformQVAddOilDriver: () => returnTo('OilPlatformQVAddOilDriver', { current: 0 } as AnyParams),
-  OilPlatformTransactionRecord: () => goToNamed('OilPlatformTransactionRecord'),
+  OilPlatformTransactionRecord: () => goToByName('OilPlatformTransactionRecord'),
 };
 
 /**
@@ -57,7 +57,7 @@ const recordsSince = (kind?: string, costTime = '') => ({ ...recordsOf(kind), si
 
 /** Opens the records on top of a report that is being filled in. */
 export const lookUpReports = (kind?: string, costTime?: string) =>
-  openAbove('DriverExpenseReportRecord', { ...recordsSince(kind, costTime), keepsForm: true });
+  pushPage('DriverExpenseReportRecord', { ...recordsSince(kind, costTime), keepsForm: true });
 
 export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, costTime?: string) {
   const back = origins[routerFrom];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
+import { closeAndGoTo, goBack, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { requireData, type ServerReply, successReply } from '@/app/request';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
-import { changesSince, listOrEmpty, mayHaveSucceeded, showFailure, useServerData, withProgress } from '@/common';
+import { changesSince, mayHaveSucceeded, showFailure, toListReply, useServerData, withProgress } from '@/common';
 
 import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
@@ -25,9 +25,9 @@ const shareCard = (one: CostRecord, other: CostRecord) =>
 
 function finish(isFuelRecord: boolean, isPassed: boolean) {
   tip(isPassed ? '编辑成功' : '审核成功');
-  sendEvent('refexpList');
+  sendDeviceEvent('refexpList');
   // The user must not be able to go back to the form and send it again.
-  if (isPassed || isFuelRecord) leaveFor('CarManagementExpenseAudit');
+  if (isPassed || isFuelRecord) closeAndGoTo('CarManagementExpenseAudit');
   else goBack();
 }
 
@@ -36,7 +36,7 @@ function finish(isFuelRecord: boolean, isPassed: boolean) {
  * reviewed.
  */
 const tellUnreviewed = (reply: ServerReply) =>
-  showFailure(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
+  showFailure(reply, () => pushPage('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
 export type AuditOptions = {
   isFuelRecord: boolean;
@@ -70,13 +70,13 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   const { items, setItems, fields } = useAnnexes({
     first: stored.annexBusinessRelationList ?? [],
   });
-  useResult('transportNo', ({ transportNo }) => transportNo && change(linkedTo(transportNo)));
+  useDeviceResult('transportNo', ({ transportNo }) => transportNo && change(linkedTo(transportNo)));
 
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
   const labels = useServerData(() => api.fleet.pageVerifyLabelValue<Rows<Label>>({ code, costTypeId }), costTypeId);
   const cards = useServerData(async () => {
     if (!isFuelRecord || !labelValueCode) return successReply([]);
-    const reply = await listOrEmpty(
+    const reply = await toListReply(
       api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
     );
     const [only, another] = (reply.success && reply.data) || [];
@@ -167,8 +167,8 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
         : api.expense.refuseVerify({ costVerifyId, verifyRemark }),
     );
     if (!reply.success) return tellUnreviewed(reply);
-    sendEvent('refexpList');
-    leaveFor('CarManagementExpenseAudit');
+    sendDeviceEvent('refexpList');
+    closeAndGoTo('CarManagementExpenseAudit');
   }
 
   return {
@@ -176,9 +176,9 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     change,
     annexes: fields,
     labels: costTypeId === stored.costTypeId ? labelsOf(labels.data?.list ?? [], stored) : (labels.data?.list ?? []),
-    retryLabels: labels.failed ? labels.run : undefined,
+    retryLabels: labels.failed ? labels.reload : undefined,
     cards: cards.data ?? [],
-    retryCards: cards.failed ? cards.run : undefined,
+    retryCards: cards.failed ? cards.reload : undefined,
     chooseType,
     chooseLabel,
     submit,

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { tip, useOnReturn } from '@/app/navigation';
+import { tip, useOnAppReturn } from '@/app/navigation';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
-import { locate, showFailure, withProgress } from '@/common';
+import { getPosition, showFailure, withProgress } from '@/common';
 
 import type { CostRecord } from './costs';
 import { fault, leaveReport, lookUpReports, type ReportParams } from './reports';
@@ -43,18 +43,18 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
       change({ costTime, costAddress: address });
     },
   });
-  const place = useRef<ReturnType<typeof locate>>(undefined);
+  const place = useRef<ReturnType<typeof getPosition>>(undefined);
   useEffect(() => {
-    place.current = locate('latitude');
+    place.current = getPosition('latitude');
   }, []);
   const openedAt = useRef(values.costTime);
   // If the driver returns to the app while the form is still empty, update its time and place.
-  useOnReturn(() => {
+  useOnAppReturn(() => {
     const { money, oilCount, costTime } = values;
     if (record || money || oilCount || costTime !== openedAt.current || items.some(({ fileUrl }) => fileUrl)) return;
     openedAt.current = startOf(params, start, isFuelForm).costTime;
     change({ costTime: openedAt.current });
-    place.current = locate('latitude');
+    place.current = getPosition('latitude');
   });
 
   const typeName = record?.typeName ?? type.name;

@@ -36,5 +36,5 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
 export function FactoringApply({ route }: ScreenProps<'FactoringApply'>) {
   const queryParams = route.params.queryParams ?? {};
   const answer = useServerData(() => startOf(queryParams), queryParams);
-  return <Loaded answer={answer}>{(start) => <ApplyForm start={start} queryParams={queryParams} />}</Loaded>;
+  return <Loaded result={answer}>{(start) => <ApplyForm start={start} queryParams={queryParams} />}</Loaded>;
 }

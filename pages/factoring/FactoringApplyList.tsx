@@ -8,7 +8,7 @@ import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
-import { HeaderButton, type ListHandle, QVHeader, QVListView, recordOrEmpty, useServerData } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
@@ -32,7 +32,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
   const [{ state, ...range }, setFilter] = useState<{ state?: string; startTime?: string; endTime?: string }>({});
   const { data: examined, ...examination } = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const { data: statistics, ...figures } = useServerData(
-    () => recordOrEmpty(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
+    () => toRecordReply(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
     enterpriseId,
   );
   /**
@@ -40,12 +40,12 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
    * reload button.
    */
   function catchUp() {
-    if (examination.failed) void examination.run();
-    if (figures.failed) void figures.run();
+    if (examination.failed) void examination.reload();
+    if (figures.failed) void figures.reload();
   }
   function reload() {
     rows.current?._init();
-    void figures.run();
+    void figures.reload();
   }
   useBusEvent('refreshApplyList', reload);
   useBusEvent('onWxPaySuccess', reload);
@@ -62,7 +62,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
         {...lists.factoring.pageApplyRecord}
         ref={rows}
         params={{ ...range, applyRefId: enterpriseId, applyStates: state || shownStates }}
-        onRefresh={figures.run}
+        onRefresh={figures.reload}
         onDataReached={catchUp}
         extraData={examined}
         renderHeader={() => (

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loaded, QVEmpty, QVHeader, QVListView, recordOrEmpty, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, QVListView, toRecordReply, useServerData } from '@/common';
 
 import type { BillOverview } from './bills';
 import { askExamination } from './opening';
@@ -20,20 +20,20 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
   const [filters, bar] = useBillFilters();
   const status = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const overview = useServerData(
-    () => recordOrEmpty(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
+    () => toRecordReply(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
     enterpriseId,
   );
   return (
     <View style={styles.page}>
       <QVHeader title="账单管理" />
-      <Loaded answer={status}>
+      <Loaded result={status}>
         {({ code }) =>
           code === 2 ? (
             <QVListView
               {...lists.factoring.appPageCustomerBill}
               params={{ enterpriseId, month: '', ...filters }}
-              onRefresh={overview.run}
-              onDataReached={() => void (overview.failed && overview.run())}
+              onRefresh={overview.reload}
+              onDataReached={() => void (overview.failed && overview.reload())}
               renderHeader={() => (
                 <View style={styles.overview}>
                   <BillOverviewCard overview={overview.data} />

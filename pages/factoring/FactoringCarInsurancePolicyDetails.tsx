@@ -16,7 +16,7 @@ export function FactoringCarInsurancePolicyDetails({ route }: ScreenProps<'Facto
   const answer = useServerData(() => api.logisticsInsuranceApi.policyDetailByPolicyNo<Policy>(policyNo), policyNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {({ applyResponse: vehicle, ...policy }) => (
           <>
             <SectionCard>

@@ -41,7 +41,7 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
 export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringChoiceInsuranceType'>) {
   const { queryParams } = route.params;
   const answer = useServerData(() => load(queryParams), queryParams);
-  return <Loaded answer={answer}>{(choice) => <TypeChoice {...choice} queryParams={queryParams} />}</Loaded>;
+  return <Loaded result={answer}>{(choice) => <TypeChoice {...choice} queryParams={queryParams} />}</Loaded>;
 }
 
 function TypeChoice({ application, items, ...props }: Choice & { queryParams: TypeChoiceParams }) {

@@ -1,8 +1,8 @@
-import { goBack, refresh, type ScreenProps } from '@/app/navigation';
+import { goBack, remountPages, type ScreenProps } from '@/app/navigation';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 
 function leave() {
-  refresh('FactoringContract');
+  remountPages('FactoringContract');
   goBack();
 }
 

@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoanList } from '@/business/loan/LoanList';
-import { useListFacts } from '@/common';
+import { useListSummary } from '@/common';
 
 import { type Counts, InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';
@@ -16,13 +16,13 @@ import { usePayFilters } from './usePayFilters';
 /** Lists the insurance policies that were issued for the company's applications. */
 export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const { facts: counts, told } = useListFacts<Counts>();
+  const { summary: counts, listProps } = useListSummary<Counts>();
   const { params, bar } = usePayFilters(applyRefId, false);
   return (
     <View style={styles.page}>
       <InsurancePolicyHeader counts={counts} onSearch={() => goTo('FactoringInsurancePolicySearch')} />
       {bar}
-      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...told}>
+      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...listProps}>
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}
       </LoanList>
     </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo, quietly, type ScreenProps, useFresh } from '@/app/navigation';
+import { goTo, runInBackground, type ScreenProps, useReloadOnFocus } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, Text, Touchable } from '@/common';
@@ -20,8 +20,8 @@ export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
   const [newest, setNewest] = useState(route.params);
   const state = Number(newest.state);
   // Refresh the status, because an application may have been submitted even if no reply arrived.
-  useFresh(async () => {
-    const { data } = await quietly(() => askExamination(store.userStore.enterpriseInfo.enterpriseId));
+  useReloadOnFocus(async () => {
+    const { data } = await runInBackground(() => askExamination(store.userStore.enterpriseInfo.enterpriseId));
     if (data) setNewest({ state: data.code });
   });
   const isInReview = state === 1;

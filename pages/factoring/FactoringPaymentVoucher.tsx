@@ -11,9 +11,9 @@ import {
   LabelRows,
   QVHeader,
   QVListView,
-  recordOrEmpty,
   SearchFilterBar,
   Text,
+  toRecordReply,
   useServerData,
   wholeDays,
 } from '@/common';
@@ -48,7 +48,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   const [search, setSearch] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
   const params = { customerId, ...search, tradeState: 'PROCESS_SUCCESS' };
   const summary = useServerData(
-    () => recordOrEmpty(api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params)),
+    () => toRecordReply(api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params)),
     params,
   );
 
@@ -83,8 +83,8 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
       <QVListView
         {...lists.factoring.appPageTradeTransaction}
         params={params}
-        onRefresh={summary.run}
-        onDataReached={() => void (summary.failed && summary.run())}
+        onRefresh={summary.reload}
+        onDataReached={() => void (summary.failed && summary.reload())}
         renderHeader={() => <CostTypeStatistics summary={summary.data} />}
         renderPinned={() => (
           <SearchFilterBar

@@ -36,7 +36,7 @@ export function FactoringRequestedPayDetails({ route }: ScreenProps<'FactoringRe
   }, payOrderNo);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(vehicles) => (
           <>
             <Text style={styles.count}>{`共有${vehicles.length}辆车`}</Text>

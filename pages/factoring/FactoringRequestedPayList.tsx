@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { leaveFor, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { closeAndGoTo, messageBox, tip, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -38,7 +38,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
 
   return (
     <View style={styles.page}>
-      <QVHeader title="已申请列表" onLeftMenuPress={() => leaveFor('FactoringWaitPayList')} />
+      <QVHeader title="已申请列表" onLeftMenuPress={() => closeAndGoTo('FactoringWaitPayList')} />
       {bar}
       <LoanList
         ref={list}

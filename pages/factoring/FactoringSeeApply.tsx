@@ -56,10 +56,10 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     () => api.logisticsInsuranceApi.queryAppApplyDetail<ApplyDetail | null>(applyItem.applyNo),
     applyItem.applyNo,
   );
-  const { data, run } = answer;
+  const { data, reload } = answer;
   const { data: examined } = useServerData(() => askExamination(enterpriseId));
-  useBusEvent('onWxPaySuccess', run);
-  useBusEvent('refreshApplyList', run);
+  useBusEvent('onWxPaySuccess', reload);
+  useBusEvent('refreshApplyList', reload);
 
   // The list row that opened this page may be out of date, so the values in the reply take precedence.
   const known = Object.entries(data?.applyResponse ?? {}).filter(([, value]) => value !== null && value !== undefined);
@@ -94,7 +94,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
         <DetailHead icon={applyStateIcon(record.applyState)} state={state} style={styles.state} />
-        <Loaded answer={answer}>
+        <Loaded result={answer}>
           {(detail) => (
             <>
               <SeeApplyFacts record={record} stage={stage} />

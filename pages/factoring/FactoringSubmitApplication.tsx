@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goOnTo, openAbove, tip } from '@/app/navigation';
+import { closeFlowAndGoTo, pushPage, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -31,19 +31,19 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
 
   async function submit(company: Company) {
     const reply = await api.logisticsInsuranceApi.createCustomerByApp(openingOf(company));
-    if (reply.success) return goOnTo('FactoringApplySuccess');
+    if (reply.success) return closeFlowAndGoTo('FactoringApplySuccess');
     const tell = () => tip(reply.msg || '请求错误');
     showFailure(reply, seeExamination, tell, '申请可能已经提交');
   }
   async function seeExamination() {
     const { success, data, msg } = await askExamination(enterpriseId);
-    if (success) openAbove('FactoringOpen', { state: data?.code });
+    if (success) pushPage('FactoringOpen', { state: data?.code });
     else tip(msg);
   }
 
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(company) => (
           <>
             {isIncomplete(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}

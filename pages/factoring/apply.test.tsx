@@ -4,9 +4,9 @@ import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { nextStack } from '@/app/navigation/router';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FactoringApply } from './FactoringApply';
 import { FactoringApplyList } from './FactoringApplyList';
@@ -23,17 +23,17 @@ beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: '2001', entNa
 test('fills in the form from a vehicle that the platform knows, and makes the selected company the policy holder', async () => {
   const vehicle = { plateNumber: '云AD5821', vehicleNo: 'V1', carType: { code: 1, name: '牵引车' } };
   const owner = { ownerType: { code: 2 }, ownerId: '2001', ownerUserName: '顺达物流', ownerCertFrontFile: 'c' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD')}`]: {
       data: [{ ...vehicle, ...owner, vehicleFrontFile: 'a', vehicleOtherFile: 'b' }],
     },
   });
-  const { went } = show(FactoringApply, {});
+  const { navigations } = renderPage(FactoringApply, {});
   fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '云A' } });
   fireEvent.change(screen.getByLabelText('车牌号'), { target: { value: '云AD' } });
   fireEvent.click(await screen.findByText('带入信息', {}, { timeout: 3000 }));
-  expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(1);
+  expect(requests.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(1);
 
   const holder = screen.getByLabelText('投保人类型');
   // Documents that an owner type requires are shown below the parties, so that no field moves when they appear.
@@ -46,8 +46,8 @@ test('fills in the form from a vehicle that the platform knows, and makes the se
   act(() => msg.emit('enterpriseSelectionCallback', { enterpriseId: '2002', entName: '云岭建材' }));
   await screen.findByText('云岭建材');
   tap('选择险种');
-  await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'FactoringChoiceInsuranceType' }));
-  expect(went.at(-1)?.[1]).toMatchObject({
+  await waitFor(() => expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'FactoringChoiceInsuranceType' }));
+  expect(navigations.at(-1)?.[1]).toMatchObject({
     queryParams: {
       type: 'add',
       basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, papers: { licence: 'a' } },
@@ -57,13 +57,13 @@ test('fills in the form from a vehicle that the platform knows, and makes the se
 
 test('searches for a plate number, and shows all policies again when the field is empty', async () => {
   const policies = [{ plateNumber: '云A32578' }, { plateNumber: '云AD7731' }];
-  platform({
+  mockPlatform({
     [lists.factoring.pagePolicy.url]: ({ plateNumber }) => {
       const list = policies.filter((policy) => policy.plateNumber.includes(String(plateNumber)));
       return { data: { list, total: list.length } };
     },
   });
-  show(FactoringInsurancePolicySearch);
+  renderPage(FactoringInsurancePolicySearch);
   await screen.findByText('云A32578');
   const field = screen.getByLabelText('请输入车牌号');
   fireEvent.change(field, { target: { value: '云b1' } });
@@ -75,22 +75,22 @@ test('searches for a plate number, and shows all policies again when the field i
 
 test('offers to create a vehicle only after the platform has replied that the vehicle is unknown', async () => {
   let answer: object = new Error('Network Error');
-  platform({
+  mockPlatform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD')}`]: () => answer,
   });
-  const { tips } = show(FactoringApply, {});
+  const { toasts } = renderPage(FactoringApply, {});
   fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '云AD' } });
-  await waitFor(() => expect(tips).not.toEqual([]), { timeout: 3000 });
+  await waitFor(() => expect(toasts).not.toEqual([]), { timeout: 3000 });
   expect(screen.queryByText('暂无该车辆信息，创建新车辆')).toBeNull();
 
   answer = { data: [] };
-  act(() => noteChange());
+  act(() => reportChange());
   await screen.findByText('暂无该车辆信息，创建新车辆');
 });
 
 test('looks up a VIN that was read from a document, just like a typed one', async () => {
-  platform({
+  mockPlatform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.files.upload}upload`]: { data: { localId: 'f1', localFileName: 'a.png' } },
     [paths.logisticsInsuranceApi.certificate]: { data: { vehicleNo: 'LGAG18865' } },
@@ -101,7 +101,7 @@ test('looks up a VIN that was read from a document, just like a typed one', asyn
     DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
     filePart: () => 'file' as never,
   });
-  show(FactoringApply, {});
+  renderPage(FactoringApply, {});
   fireEvent.click(await screen.findByText('新车'));
   fireEvent.change(screen.getByLabelText('车架号'), { target: { value: 'LGAG1' } });
   fireEvent.click(await screen.findByRole('checkbox', { checked: false }, { timeout: 3000 }));
@@ -115,15 +115,15 @@ test('looks up a VIN that was read from a document, just like a typed one', asyn
 });
 
 test('shows the camera frame for the main page of a vehicle licence only when that page is photographed', async () => {
-  platform({ [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] } });
-  const { went } = show(FactoringApply, {});
+  mockPlatform({ [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] } });
+  const { navigations } = renderPage(FactoringApply, {});
   for (const [page, cameraType] of [
     ['行驶证主页正面', 'xsz'],
     ['行驶证副页正面', 'default'],
   ]) {
     fireEvent.click(await screen.findByLabelText(page));
     tap('拍照');
-    await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
+    await waitFor(() => expect(navigations.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
   }
 });
 
@@ -134,7 +134,7 @@ test.each([
   // The app offers to create the vehicle, with the plate number from the policy.
   ['the platform does not know the vehicle', [], 1],
 ])('fills in the vehicle of a policy that is being renewed: %s', async (_, known, offered) => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}V1`]: {
       data: known.map((vehicle) => ({ ...vehicle, ownerType: { code: 2 } })),
@@ -142,43 +142,43 @@ test.each([
     [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD5821')}`]: { data: [] },
   });
   const params = { expireItem: { plateNumber: '云AD5821', vehicleNo: 'V1' }, vin: 'V1' };
-  show(FactoringApply, { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
+  renderPage(FactoringApply, { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
   await screen.findByDisplayValue('云AD5821');
   await act(() => new Promise((settled) => setTimeout(settled, 1700)));
   expect(screen.queryAllByText('暂无该车辆信息，创建新车辆')).toHaveLength(offered);
-  expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(offered);
+  expect(requests.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(offered);
 });
 
 test('clears the vehicle of a resubmitted application when its plate number is deleted', async () => {
-  platform({
+  mockPlatform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
       data: { applyResponse: { plateNumber: '云AD5821', vehicleNo: 'V1' } },
     },
   });
-  show(FactoringApply, { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } });
+  renderPage(FactoringApply, { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } });
   fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '' } });
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
 });
 
 test('a new application does not reuse the open form of a resubmission that got no reply', async () => {
-  platform({
+  mockPlatform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
     [paths.logisticsInsuranceApi.pageApplyRecord]: { data: { list: [] } },
   });
-  const { went } = show(FactoringApplyList, {});
+  const { navigations } = renderPage(FactoringApplyList, {});
   fireEvent.click(await screen.findByText('保险申请'));
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
 
-  const { routeName: name, ...params } = went[0][1] as { routeName: 'FactoringApply' };
+  const { routeName: name, ...params } = navigations[0][1] as { routeName: 'FactoringApply' };
   const again = { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } };
   const opened = ['FactoringApplyList', name, 'FactoringChoiceInsuranceType'].map((known) => ({
     key: known,
     name: known,
     params: again,
   }));
-  const asked = nextStack({ index: 2, routes: opened }, { type: 'openAbove', name: 'FactoringApplyList' });
+  const asked = nextStack({ index: 2, routes: opened }, { type: 'pushPage', name: 'FactoringApplyList' });
   const after = nextStack(asked, { type: 'go', name, params, about: routes[name].about });
   expect(after.routes.slice(0, 3)).toEqual(opened);
   expect(after.routes.slice(4)).toMatchObject([{ name, params }]);
@@ -197,21 +197,21 @@ test.each([
       { insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } },
       { insuranceTypeId: '9', insuredAmount: 50, insuranceName: '已停售险种', insuranceType: { code: 'MANDATORY' } },
     ];
-    const { changes } = platform({
+    const { changes } = mockPlatform({
       [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
       [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
         data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
       },
       [paths.logisticsInsuranceApi[method]]: {},
     });
-    const { went } = show(FactoringChoiceInsuranceType, {
+    const { navigations } = renderPage(FactoringChoiceInsuranceType, {
       queryParams: { type, deleteApplyNo, params: { applyTransactionNo: 'N7' } },
     });
     fireEvent.click(await screen.findByText('展开'));
     screen.getByText('已停售险种');
     tap('提交');
     fireEvent.click(await screen.findByText(type === 'examine' ? '我知道了' : '确定'));
-    await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'FactoringApplyList' }]]));
+    await waitFor(() => expect(navigations).toEqual([['closeFlowAndGoTo', { routeName: 'FactoringApplyList' }]]));
     const insuranceDTOS = [
       { insuranceTypeId: '1', insuredAmount: '300' },
       { insuranceTypeId: '9', insuredAmount: '50' },
@@ -221,7 +221,7 @@ test.each([
 );
 
 test('asks for a missing policy holder in the last step, and submits the one that the user then selects', async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
       data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: types },
@@ -229,9 +229,9 @@ test('asks for a missing policy holder in the last step, and submits the one tha
     [paths.logisticsInsuranceApi.submitApply]: {},
   });
   const queryParams = { type: 'edit', params: { applyTransactionNo: 'N7' } } as const;
-  const { tips } = show(FactoringChoiceInsuranceType, { queryParams });
+  const { toasts } = renderPage(FactoringChoiceInsuranceType, { queryParams });
   fireEvent.click(await screen.findByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['请选择投保人']));
+  await waitFor(() => expect(toasts).toEqual(['请选择投保人']));
   act(() => msg.emit('enterpriseSelectionCallback', { enterpriseId: '2002', entName: '云岭建材' }));
   tap('提交');
   await screen.findByText('修改申请成功');
@@ -239,8 +239,8 @@ test('asks for a missing policy holder in the last step, and submits the one tha
 });
 
 test('keeps a typed amount when its insurance type is deselected and selected again', async () => {
-  platform({ [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types } });
-  show(FactoringChoiceInsuranceType, { queryParams: { type: 'add' } });
+  mockPlatform({ [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types } });
+  renderPage(FactoringChoiceInsuranceType, { queryParams: { type: 'add' } });
   fireEvent.click(await screen.findByText('展开'));
   const [group, mark] = screen.getAllByText('交强险');
   fireEvent.click(mark);
@@ -252,14 +252,14 @@ test('keeps a typed amount when its insurance type is deselected and selected ag
 
 test('requires an amount only for insurance types that the platform returns with an amount', async () => {
   const plain = { id: '5', insuranceName: '免赔险', insuranceType: { code: 'MANDATORY' } };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: [...types, plain] },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
       data: { applyResponse: { holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: types },
     },
     [paths.logisticsInsuranceApi.submitApply]: {},
   });
-  const { tips } = show(FactoringChoiceInsuranceType, {
+  const { toasts } = renderPage(FactoringChoiceInsuranceType, {
     queryParams: { type: 'edit', params: { applyTransactionNo: 'N7' } },
   });
   fireEvent.click(await screen.findByText('展开'));
@@ -267,7 +267,7 @@ test('requires an amount only for insurance types that the platform returns with
   const sum = (value: string) => fireEvent.change(screen.getByLabelText('交强险保障金额'), { target: { value } });
   sum('');
   tap('提交');
-  await waitFor(() => expect(tips).toEqual(['请填写交强险的保障金额']));
+  await waitFor(() => expect(toasts).toEqual(['请填写交强险的保障金额']));
   sum('300');
   tap('提交');
   await screen.findByText('修改申请成功');
@@ -277,24 +277,24 @@ test('requires an amount only for insurance types that the platform returns with
 
 test('invites a company that never applied for factoring to do so, but also lets it pay directly', async () => {
   const record = { id: '1', applyNo: 'N1', quotationId: 'Q1', applyState: { code: 13, name: '待支付' } };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: null },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
     [paths.logisticsInsuranceApi.pageApplyRecord]: { data: { list: [record] } },
     [paths.logisticsInsuranceApi.submitPay]: { data: 'ZF1' },
     [paths.logisticsInsuranceApi.jumpToPay]: { data: { jumpData: { sign: 's' } } },
   });
-  const { went } = show(FactoringApplyList, {});
+  const { navigations } = renderPage(FactoringApplyList, {});
   await screen.findByText('保费先由保理垫付，再分期归还');
   await screen.findByText('0.00');
   // The platform might interpret an empty time as a date, so the request must not contain one.
-  const listed = asked.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
+  const listed = requests.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
   expect(Object.keys(listed[1] as object)).not.toContain('startTime');
   fireEvent.click(await screen.findByText('去支付'));
   fireEvent.click(await screen.findByText('直接支付'));
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList', subject: 'ZF1' };
-  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
-  expect(asked.filter(([path]) => /Pay$/.test(path))).toEqual([
+  await waitFor(() => expect(navigations).toEqual([['goToNext', cashier]]));
+  expect(requests.filter(([path]) => /Pay$/.test(path))).toEqual([
     [paths.logisticsInsuranceApi.submitPay, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],
     [paths.logisticsInsuranceApi.jumpToPay, { clientType: 'APP', payOrderNo: 'ZF1' }],
   ]);
@@ -304,12 +304,12 @@ test.each([
   [1, '待审核'],
   [2, '审核中'],
 ])('if the platform returns state %s without a name, shows "%s"', async (code, name) => {
-  platform({
+  mockPlatform({
     [`${paths.logisticsInsuranceApi.queryCommonData}ApplyStateEnum`]: { data: [{ code: '2', name: '审核中' }] },
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N4`]: { data: { applyResponse: { applyState: { code } } } },
   });
-  show(FactoringSeeApply, { applyItem: { applyNo: 'N4', applyState: { code: 1, name: '待审核' } } });
+  renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N4', applyState: { code: 1, name: '待审核' } } });
   await screen.findByText('申请编号');
   await screen.findByText(name);
   expect(screen.queryAllByText(/审核/)).toHaveLength(1);
@@ -317,12 +317,12 @@ test.each([
 
 test('shows each payment voucher for a premium, even if the platform joins their ids into one string', async () => {
   const paymentDTO = { channelTypeCode: { code: 'XXZF' }, payVoucherFileIds: 'a,b' };
-  platform({
+  mockPlatform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N5`]: { data: { paymentDTO } },
   });
   const applyState = { code: 'AGENCY_PROCESSING', name: '保理处理中' };
-  show(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState } });
+  renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState } });
   await screen.findByLabelText('支付凭证2');
 });
 
@@ -334,7 +334,7 @@ test.each([
   'after a restart, creates a new payment order for a premium only if the earlier one was cancelled: %s',
   async (_, payOrderNo, made) => {
     const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
-    const { asked } = platform({
+    const { requests } = mockPlatform({
       [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
       [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N3`]: { data: { applyResponse: { payOrderNo } } },
       [`${paths.logisticsInsuranceApi.queryPaymentDetail}${payOrderNo}`]: { data: [{}] },
@@ -346,13 +346,13 @@ test.each([
       [paths.logisticsInsuranceApi.queryJumpToPay]: (sent) =>
         sent.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
     });
-    const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
+    const { navigations, toasts } = renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
     // The platform may still return the cancelled order for a while, so a second tap must not create another order.
     for (const times of [1, 2]) {
       fireEvent.click(await screen.findByText('去支付'));
-      await waitFor(() => expect(made ? went : tips).toHaveLength(times));
+      await waitFor(() => expect(made ? navigations : toasts).toHaveLength(times));
     }
-    expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
+    expect(requests.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
   },
 );
 
@@ -365,7 +365,7 @@ test('creates a second payment order for a premium only after the first one is c
   ];
   let open = [{ payOrderNo: 'ZF1' }];
   let vehicles = [{}];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     // This request fails. The app then doesn't know whether the company has already applied for factoring, so it does
     // not suggest applying.
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: new Error('Network Error'),
@@ -376,22 +376,22 @@ test('creates a second payment order for a premium only after the first one is c
     [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF1`]: () => ({ data: vehicles }),
     [paths.logisticsInsuranceApi.queryJumpToPay]: () => jump.shift() ?? { data: { jumpData: {} } },
   });
-  const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
+  const { navigations, toasts } = renderPage(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
   const pay = async () => fireEvent.click(await screen.findByText('去支付'));
-  const orders = () => asked.filter(([path]) => path.endsWith('querySubmitPay')).length;
+  const orders = () => requests.filter(([path]) => path.endsWith('querySubmitPay')).length;
   await pay();
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
   vehicles = [{}, {}];
   await pay();
   await screen.findByText('该订单包含2辆车的保费，需一并支付');
   fireEvent.click(screen.getByText('继续支付'));
-  await waitFor(() => expect(went).toHaveLength(2));
+  await waitFor(() => expect(navigations).toHaveLength(2));
   expect(orders()).toBe(1);
   await pay();
-  await waitFor(() => expect(tips).toContain('系统繁忙'));
+  await waitFor(() => expect(toasts).toContain('系统繁忙'));
   open = [];
   await pay();
-  await waitFor(() => expect(went).toHaveLength(3));
+  await waitFor(() => expect(navigations).toHaveLength(3));
   expect(orders()).toBe(2);
-  expect(tips).not.toContain('订单已取消');
+  expect(toasts).not.toContain('订单已取消');
 });

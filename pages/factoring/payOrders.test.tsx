@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
 import { paymentAt } from '@/app/stores/payments';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { FactoringApplyList } from './FactoringApplyList';
 import { FactoringPaymentVoucher } from './FactoringPaymentVoucher';
@@ -28,19 +28,19 @@ beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
 test('creates one payment order for the selected applications, but only if they all have the same insurer', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...filters,
     [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: rows.length } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
     [paths.logisticsInsuranceApi.queryJumpToPay]: { data: { jumpData: { sign: 'S' } } },
   });
-  const { went } = show(FactoringWaitPayList);
+  const { navigations } = renderPage(FactoringWaitPayList);
   await screen.findByText('共有3条数据');
   fireEvent.click(screen.getByText('全选'));
   screen.getByText('￥300.30');
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(await screen.findByText('我知道了'));
-  expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([]);
+  expect(sent(requests, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([]);
 
   fireEvent.click(screen.getByText('全选'));
   const marks = screen.getAllByRole('checkbox');
@@ -49,38 +49,38 @@ test('creates one payment order for the selected applications, but only if they 
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(screen.getByText('去支付'));
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'ApplyList', subject: 'ZF1' };
-  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
-  expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([
+  await waitFor(() => expect(navigations).toEqual([['goToNext', cashier]]));
+  expect(sent(requests, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([
     { clientType: 'APP', enterpriseId: 'E1', applyNos: ['A3', 'A1'] },
   ]);
-  expect(sent(asked, paths.logisticsInsuranceApi.queryJumpToPay)).toMatchObject([{ payOrderNo: 'ZF1' }]);
+  expect(sent(requests, paths.logisticsInsuranceApi.queryJumpToPay)).toMatchObject([{ payOrderNo: 'ZF1' }]);
   await screen.findByText('￥0.00');
 });
 
 test('pays only once for an application that is listed twice, and uses its latest premium', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '安途保险'), { ...apply('A2', '安途保险'), totalAmount: 120 }];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...filters,
     [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: 3 } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { success: false, code: 500, msg: '申请不存在' },
   });
-  show(FactoringWaitPayList);
+  renderPage(FactoringWaitPayList);
   await screen.findByText('共有3条数据');
   fireEvent.click(screen.getByText('全选'));
   screen.getByText('￥220.10');
   await act(async () => void fireEvent.click(screen.getByText('去支付')));
-  expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
+  expect(sent(requests, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
 });
 
 test('a refresh deselects only the applications that were paid elsewhere', async () => {
   let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
   let shown = 12;
-  platform({
+  mockPlatform({
     ...filters,
     [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: waiting.slice(0, shown), total: waiting.length } }),
     [paths.logisticsInsuranceApi.querySubmitPay]: { success: false, code: 500, msg: '申请不存在' },
   });
-  const { tips } = show(FactoringWaitPayList);
+  const { toasts } = renderPage(FactoringWaitPayList);
   await screen.findByText('共有12条数据');
   fireEvent.click(screen.getByText('全选'));
   // The first application has been paid elsewhere. The refresh loads only 10 of the other 11.
@@ -93,12 +93,12 @@ test('a refresh deselects only the applications that were paid elsewhere', async
   // reason for the refusal, and the user could not deselect it.
   fireEvent.click(screen.getByText('去支付'));
   await screen.findByText('￥1,001.00');
-  expect(tips).toEqual(['申请不存在']);
+  expect(toasts).toEqual(['申请不存在']);
 });
 
 test('offers to check the payment orders instead of creating a second one if no reply arrives', async () => {
   let rows = [apply('A1', '安途保险')];
-  platform({
+  mockPlatform({
     ...filters,
     [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: rows, total: rows.length } }),
     [paths.logisticsInsuranceApi.querySubmitPay]: () => {
@@ -106,22 +106,22 @@ test('offers to check the payment orders instead of creating a second one if no 
       return new Error('Network Error');
     },
   });
-  const { went } = show(FactoringWaitPayList);
+  const { navigations } = renderPage(FactoringWaitPayList);
   fireEvent.click((await screen.findAllByRole('checkbox'))[0]);
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went).toEqual([['openAbove', { routeName: 'FactoringRequestedPayList' }]]);
+  expect(navigations).toEqual([['pushPage', { routeName: 'FactoringRequestedPayList' }]]);
   await screen.findByText('共有0条数据');
 });
 
 test('shows "--" for a total that failed to load, and retries it when the list reloads', async () => {
   let answer: object = new Error('Network Error');
   const page = { data: { allAmount: 1234.5, pageInfo: { list: [{ id: '1', costType: '保费' }] } } };
-  platform({
+  mockPlatform({
     [paths.logisticsInsuranceApi.appPageTradeTransaction]: () => answer,
     [paths.logisticsInsuranceApi.getCostType]: { data: [] },
   });
-  show(FactoringPaymentVoucher);
+  renderPage(FactoringPaymentVoucher);
   const again = await screen.findByText('重新加载');
   screen.getByText('--');
   answer = page;
@@ -139,7 +139,7 @@ test.each([
     const service = paths.logisticsInsuranceApi;
     const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
     const jump = { data: { jumpData: { sign: 'S' } } };
-    platform({
+    mockPlatform({
       ...filters,
       [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
       [`${service.getAppStatics}E1`]: { data: null },
@@ -150,18 +150,18 @@ test.each([
       [service.jumpToPay]: jump,
       [service.queryJumpToPay]: jump,
     });
-    const { went } = show(Page as typeof FactoringSeeApply, { applyItem: record });
+    const { navigations } = renderPage(Page as typeof FactoringSeeApply, { applyItem: record });
     const pay = async () => fireEvent.click(await screen.findByText(key));
     const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm, subject: 'ZF1' };
     await pay();
-    await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+    await waitFor(() => expect(navigations).toEqual([['goToNext', cashier]]));
 
     await paymentAt({ subject: 'ZF1' }).sent();
     await pay();
     await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
-    expect(went).toHaveLength(1);
+    expect(navigations).toHaveLength(1);
     fireEvent.click(screen.getByText('重新支付'));
-    await waitFor(() => expect(went).toHaveLength(2));
+    await waitFor(() => expect(navigations).toHaveLength(2));
   },
 );
 
@@ -169,18 +169,18 @@ test('cancels an order once the user has confirmed, and keeps it if the platform
   const order = { payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY', name: '待支付' } };
   let answer: object = { success: false, msg: '该订单已支付' };
   let list = [order];
-  platform({
+  mockPlatform({
     ...filters,
     [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list } }),
     [`${paths.logisticsInsuranceApi.queryCancelPay}ZF1`]: () => answer,
   });
-  const { tips } = show(FactoringRequestedPayList);
+  const { toasts } = renderPage(FactoringRequestedPayList);
   const cancel = async () => {
     fireEvent.click(await screen.findByText('取消订单'));
     await act(async () => void fireEvent.click(screen.getByText('是')));
   };
   await cancel();
-  await waitFor(() => expect(tips).toEqual(['该订单已支付']));
+  await waitFor(() => expect(toasts).toEqual(['该订单已支付']));
   [answer, list] = [{ data: null }, []];
   await cancel();
   await screen.findByText('暂无相关信息');

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { withTimeout } from '@/app/host';
-import { goTo, messageBox, msg, openAbove, quietly, type RouteParams, tip } from '@/app/navigation';
+import { goTo, messageBox, msg, pushPage, type RouteParams, runInBackground, tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
@@ -18,7 +18,7 @@ const payer = () => store.userStore.enterpriseInfo.enterpriseId ?? '';
 const unknown = '未知错误';
 
 /** Opens the list of payment orders, which includes the unpaid ones. */
-const seeOrders = () => openAbove('FactoringRequestedPayList');
+const seeOrders = () => pushPage('FactoringRequestedPayList');
 
 /** Reloads the lists after a payment order is cancelled, so that no list still offers it for payment. */
 export function tellOrdersChanged() {
@@ -118,7 +118,7 @@ async function isCancelled(payOrderNo: string) {
  * the payment page before paying.
  */
 const countVehicles = (payOrderNo: string) =>
-  withTimeout(3000, () => quietly(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
+  withTimeout(3000, () => runInBackground(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
     ({ data }) => data?.length || 1,
     () => 1,
   );

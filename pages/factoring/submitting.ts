@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goOnTo, messageBox, msg, openAbove, tip } from '@/app/navigation';
+import { closeFlowAndGoTo, messageBox, msg, pushPage, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { showFailure, withProgress } from '@/common';
 
@@ -50,7 +50,7 @@ export async function submitApplication(
 ) {
   const { progress, done, okText = '确定', send } = modes[type];
   const reply = await withProgress(progress, () => send(body, deleteApplyNo ? '' : applyNo));
-  if (!reply.success) return showFailure(reply, () => openAbove('FactoringApplyList', {}), tip, '申请可能已经提交');
+  if (!reply.success) return showFailure(reply, () => pushPage('FactoringApplyList', {}), tip, '申请可能已经提交');
   messageBox({
     title: done,
     text: '可在[申请列表]中查看申请单状态',
@@ -58,7 +58,7 @@ export async function submitApplication(
     okFn: () => {
       // Go to the list of applications. This also closes the form and the page with the insurance types, even if the
       // list was not open before.
-      goOnTo('FactoringApplyList');
+      closeFlowAndGoTo('FactoringApplyList');
       msg.emit('refreshApplyList');
     },
     isClickBg: false,

@@ -26,14 +26,14 @@ export function useBillFilters() {
         dataSource={optionsOf(types.data)}
         value={type}
         onPress={setType}
-        load={types.run}
+        load={types.reload}
       />
       <DropdownFilter
         placeholder="还款状态"
         dataSource={optionsOf(states.data)}
         value={state}
         onPress={setState}
-        load={states.run}
+        load={states.reload}
       />
     </View>
   );

@@ -35,7 +35,7 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
           dataSource={optionsOf(insurers?.map((one) => [one.enterpriseName, one.enterpriseId]))}
           value={used(insurer)}
           onPress={setInsurer}
-          load={insurerAnswer.run}
+          load={insurerAnswer.reload}
         />
         {hasHolders && (
           <DropdownFilter
@@ -43,7 +43,7 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
             dataSource={optionsOf(holders?.map((name) => [name, name]))}
             value={used(holder)}
             onPress={setHolder}
-            load={holderAnswer.run}
+            load={holderAnswer.reload}
           />
         )}
       </View>

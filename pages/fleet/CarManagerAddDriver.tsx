@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, openAbove, sendEvent, tip } from '@/app/navigation';
+import { goBack, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/business/certificates';
@@ -40,9 +40,9 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
       api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId })),
     );
     if (!reply.success) {
-      return showFailure(reply, () => openAbove('CarManagerDriverManagement'), tell, '司机可能已经添加');
+      return showFailure(reply, () => pushPage('CarManagerDriverManagement'), tell, '司机可能已经添加');
     }
-    sendEvent('refrashEntDriverList');
+    sendDeviceEvent('refrashEntDriverList');
     const notice = noticeOf(reply);
     if (notice) return tell(notice, goBack);
     tip('添加成功');

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
@@ -26,7 +26,7 @@ const sections = {
 /** Lists the company's vehicles, each with its trailer, drivers and cameras. */
 export function CarManagerCapacityList() {
   const list = useRef<ListHandle>(null);
-  useEvent('rCarlist', () => list.current?._init());
+  useDeviceEvent('rCarlist', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], deviceStatus: [] });
 
   const restore = (vehicle: FleetVehicle) =>

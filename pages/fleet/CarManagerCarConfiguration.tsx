@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -58,7 +58,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     });
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
-    sendEvent('rCarlist');
+    sendDeviceEvent('rCarlist');
     tip('提交成功');
     goBack();
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goToNamed, type ScreenProps } from '@/app/navigation';
+import { goToByName, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, QVTabs } from '@/common';
 
@@ -18,7 +18,7 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
   const { data: vehicle, type } = route.params;
   const [tab, setTab] = useState(0);
   const { insured, ...papers } = useVehiclePapers(vehicle);
-  const update = () => goToNamed('CarEditImage', { carId: vehicle.id });
+  const update = () => goToByName('CarEditImage', { carId: vehicle.id });
 
   return (
     <View style={styles.page}>
@@ -28,7 +28,7 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
         {tab === 0 ? (
           <VehiclePapers {...papers} kind={type} />
         ) : (
-          <Loaded answer={insured}>
+          <Loaded result={insured}>
             {(policies) => (
               <VehicleInsurance
                 policies={policies.map((policy) => ({ ...policy, vehicleNo: policy.vin, carNo: plateOf(vehicle) }))}
@@ -39,7 +39,7 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
       </View>
       {tab === 0 ? <FootButtons buttons={[{ text: '更新资料', onClick: update }]} /> : null}
       {tab === 1 && insured.data?.length === 0 ? (
-        <FootButtons buttons={[{ text: '保险申请', onClick: () => goToNamed('FactoringApply') }]} />
+        <FootButtons buttons={[{ text: '保险申请', onClick: () => goToByName('FactoringApply') }]} />
       ) : null}
     </View>
   );

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, goToNamed, messageBox, tip, useEvent } from '@/app/navigation';
+import { goTo, goToByName, messageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type ListHandle, PictureHead, QVListView, SearchFilterBar, useListFacts } from '@/common';
+import { type ListHandle, PictureHead, QVListView, SearchFilterBar, useListSummary } from '@/common';
 
 import { businessTypes, type FleetVehicle, listedPlateOf, operationStates, vehicleKinds } from './fleet';
 import { loadMarks } from './marks';
@@ -32,8 +32,8 @@ const mayDelete = '确定删除';
 /** Lists the company's vehicles, with the actions that a fleet manager needs. */
 export function CarManagerCarManagement() {
   const list = useRef<ListHandle>(null);
-  const { facts: totals = {}, told } = useListFacts<FleetTotals>();
-  useEvent('rCarlist', () => list.current?._init());
+  const { summary: totals = {}, listProps } = useListSummary<FleetTotals>();
+  useDeviceEvent('rCarlist', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
 
   async function remove(carId: string) {
@@ -82,7 +82,7 @@ export function CarManagerCarManagement() {
         ref={list}
         {...lists.fleet.pageEntOrFleetCar}
         params={{ ...asked, type: 1 }}
-        {...told}
+        {...listProps}
         renderHeader={() => <FleetVehicleTotals data={totals} />}
         renderRow={(vehicle) => (
           <FleetVehicleCard detail={vehicle} onDelete={askToRemove} onEnd={end} onRestore={restore} />
@@ -91,7 +91,7 @@ export function CarManagerCarManagement() {
       />
       <FootButtons
         buttons={[
-          { text: '新增车辆', icon: 'iconAddBlue', onClick: () => goToNamed('CarManagerAddCarServer') },
+          { text: '新增车辆', icon: 'iconAddBlue', onClick: () => goToByName('CarManagerAddCarServer') },
           { text: '车辆审核', icon: 'iconTaskBlue', onClick: () => goTo('CarManagerVehicleAuditList') },
         ]}
       />

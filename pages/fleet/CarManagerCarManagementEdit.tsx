@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { messageBox, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, mayHaveSucceeded, Text, useServerData } from '@/common';
@@ -37,7 +37,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
   if (!data?.carNo) {
     return (
       <View style={styles.page}>
-        <Loaded answer={answer}>{() => null}</Loaded>
+        <Loaded result={answer}>{() => null}</Loaded>
       </View>
     );
   }
@@ -49,7 +49,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
     // Close the sheet if the change may have been made, so that it doesn't offer the same trailer or driver again. The
     // page shows the result.
     if (mayHaveSucceeded(reply)) close();
-    if (reply.success) sendEvent('rCarlist');
+    if (reply.success) sendDeviceEvent('rCarlist');
   }
   const unbind = (what: string, whom: string, request: () => Promise<ServerReply>) =>
     messageBox({

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectOtherCarModal } from '@/business/vehicles';
 import {
@@ -49,10 +49,10 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
     });
     if (!reply) return;
     if (!reply.success) {
-      const seeDevices = () => openAbove('CarManagerDeviceList');
+      const seeDevices = () => pushPage('CarManagerDeviceList');
       return detail ? tip(reply.msg) : showFailure(reply, seeDevices, tip, '设备可能已经添加');
     }
-    sendEvent('rDevicelist');
+    sendDeviceEvent('rDevicelist');
     tip('提交成功');
     goBack();
   }

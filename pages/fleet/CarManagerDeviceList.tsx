@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
+import { goTo, messageBox, tip, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, PictureHead, QVListView, SearchFilterBar, WideButton } from '@/common';
 
@@ -24,7 +24,7 @@ const sections = {
 /** Lists the fleet's devices (DVRs) that transmit the position and video of vehicles. */
 export function CarManagerDeviceList() {
   const list = useRef<ListHandle>(null);
-  useEvent('rDevicelist', () => list.current?._init());
+  useDeviceEvent('rDevicelist', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ equOrCarNo: '', status: '', equType: '' });
 
   async function remove(id: string) {

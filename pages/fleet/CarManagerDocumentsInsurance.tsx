@@ -46,7 +46,7 @@ export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerD
   const answer = useServerData(() => loadPapers(driverId), driverId);
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>{(stored) => <Papers papers={papersWithMarks(stored, driverId)} />}</Loaded>
+      <Loaded result={answer}>{(stored) => <Papers papers={papersWithMarks(stored, driverId)} />}</Loaded>
     </View>
   );
 }

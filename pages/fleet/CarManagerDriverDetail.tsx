@@ -7,10 +7,10 @@ import {
   _,
   BottomSubmitBar,
   LabelRows,
-  listOrEmpty,
   QVHeader,
   RetryButton,
   Text,
+  toListReply,
   Touchable,
   useBehindStatusBar,
   useServerData,
@@ -25,7 +25,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
   const behindClock = useBehindStatusBar();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
   const vehicles = useServerData(
-    () => listOrEmpty(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
+    () => toListReply(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
     driverId,
   );
   const plates = vehicles.data?.map(({ carNo }) => carNo).join(',');
@@ -52,7 +52,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
             missing=""
             rows={[
               ['身份证号', citizenIdNumber],
-              ['绑定车辆', plates ?? (vehicles.failed && <RetryButton onRetry={vehicles.run} />)],
+              ['绑定车辆', plates ?? (vehicles.failed && <RetryButton onRetry={vehicles.reload} />)],
             ]}
             style={styles.facts}
           />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 
@@ -17,7 +17,7 @@ const sections = { isDelete: { title: '司机状态', options: operationStates, 
 /** Lists the company's drivers. */
 export function CarManagerDriverManagement() {
   const list = useRef<ListHandle>(null);
-  useEvent('refrashEntDriverList', () => list.current?._init());
+  useDeviceEvent('refrashEntDriverList', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ nameAndMobile: '', isDelete: 1 });
 
   const end = ({ driverId, name = '' }: FleetDriver) =>

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FileImageTile } from '@/business/certificates';
-import { Loaded, recordOrEmpty, useServerData } from '@/common';
+import { Loaded, toRecordReply, useServerData } from '@/common';
 
 import { FootButtons } from './parts/FootButtons';
 import { PaperSection } from './parts/PaperSection';
@@ -19,14 +19,14 @@ type Papers = {
 /** Shows the documents of a driver who has applied to join the company. */
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
-  const answer = useServerData(() => recordOrEmpty(api.fleet.detailsDriverAuditing<Papers | null>({ id })), id);
+  const answer = useServerData(() => toRecordReply(api.fleet.detailsDriverAuditing<Papers | null>({ id })), id);
   const { look, viewer } = usePhotoViewer();
   const tile = (title: string, fileId?: string) => <FileImageTile title={title} fileId={fileId} onClick={look} />;
   const refuse = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerDriverReviewList', id });
 
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {({ license, qualification, face }) => (
           <>
             <ScrollView>

@@ -84,7 +84,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
   return (
     <View style={styles.page}>
       <QVHeader title="保险详情" />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(detail) => (
           <>
             <ScrollView>

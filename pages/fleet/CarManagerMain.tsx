@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { type ScreenProps, useEvent } from '@/app/navigation';
+import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { HeaderButton, type ListHandle, QVHeader, QVListView, useListFacts } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, useListSummary } from '@/common';
 
 import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
@@ -18,9 +18,9 @@ const nothing = { carStates: [] as Codes, equipmentStates: [] as Codes, fleetNam
 /** The fleet manager's home page, with a menu and the vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const list = useRef<ListHandle>(null);
-  const { facts: totals = {}, told } = useListFacts<FleetTotals>();
+  const { summary: totals = {}, listProps } = useListSummary<FleetTotals>();
   const reload = () => list.current?._init();
-  useEvent('rCarlist', reload);
+  useDeviceEvent('rCarlist', reload);
   const [fields, setFields] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
   const [criteria, setCriteria] = useState(nothing);
 
@@ -57,7 +57,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
             ref={list}
             {...lists.fleet.pageEntOrFleetCar}
             params={{ ...criteria, carNo: fields.carNo, type: fields.type, typeList: [fields.type], isDelete: null }}
-            {...told}
+            {...listProps}
             renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
             emptyText="暂未搜索到相关信息"
           />

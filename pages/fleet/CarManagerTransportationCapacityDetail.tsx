@@ -86,7 +86,9 @@ export function CarManagerTransportationCapacityDetail({
             ]}
           />
         </View>
-        {capacity.failed && !capacity.data ? <LoadFailed reason={capacity.fault} onRetry={capacity.run} /> : null}
+        {capacity.failed && !capacity.data ? (
+          <LoadFailed reason={capacity.failureReason} onRetry={capacity.reload} />
+        ) : null}
         {capacity.data?.drivers?.map((driver, index) => (
           <DriverPapers key={`${driver.driverName}-${index}`} driver={driver} />
         ))}

@@ -67,7 +67,7 @@ export function CarManagerVehicleAuditDetail({ route }: ScreenProps<'CarManagerV
   const answer = useServerData(() => api.fleet.getCarInfo<SubmittedVehicle | null>({ carId: id }), id);
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>{(vehicle) => <Licences key={id} id={id} vehicle={vehicle} />}</Loaded>
+      <Loaded result={answer}>{(vehicle) => <Licences key={id} id={id} vehicle={vehicle} />}</Loaded>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { goTo, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
+import { goTo, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { showFailure } from '@/common';
 
@@ -11,14 +11,14 @@ export type AuditListRoute = 'CarManagerDriverReviewList' | 'CarManagerVehicleAu
  * application has been reviewed.
  */
 export const tellUnaudited = (list: AuditListRoute, reply: ServerReply, tell?: (text: string) => unknown) =>
-  showFailure(reply, () => openAbove(list), tell, '申请可能已经审核');
+  showFailure(reply, () => pushPage(list), tell, '申请可能已经审核');
 
 /**
  * Returns to the list of applications after an approval; if the platform sends a notice, the user reads it first. Also
  * reloads the fleet's own lists.
  */
 export function leaveAudit(list: AuditListRoute, reply: ServerReply<Noticed>) {
-  sendEvent(list === 'CarManagerVehicleAuditList' ? 'rCarlist' : 'refrashEntDriverList');
+  sendDeviceEvent(list === 'CarManagerVehicleAuditList' ? 'rCarlist' : 'refrashEntDriverList');
   const notice = noticeOf(reply);
   if (notice)
     return messageBox({ title: '提示', text: notice, okText: '确定', isClickBg: false, okFn: () => goTo(list) });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
 import { CarManagerVehicleAuditDetail } from './CarManagerVehicleAuditDetail';
@@ -19,8 +19,8 @@ test('passes the corrected plates and VINs to the approval page', async () => {
     tcarLicense: { vin: 'V2', plateNo: '云A2挂' },
   };
   let info: object = { success: false, msg: '' };
-  platform({ [paths.fleet.getCarInfo]: () => info });
-  const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
+  mockPlatform({ [paths.fleet.getCarInfo]: () => info });
+  const { navigations, toasts } = renderPage(CarManagerVehicleAuditDetail, { id: '7' });
   await screen.findByText('重新加载');
   // A vehicle can't be approved before its record has loaded.
   expect(screen.queryByText('通过')).toBeNull();
@@ -31,30 +31,30 @@ test('passes the corrected plates and VINs to the approval page', async () => {
   for (const [label, number] of Object.entries({ 车牌号: '云a3', 挂车车牌号: '云A2挂', 挂车车架号: 'v3 ' })) {
     type(label, '');
     await tap('通过');
-    expect(tips.at(-1)).toBe(`请输入${label}`);
+    expect(toasts.at(-1)).toBe(`请输入${label}`);
     type(label, number);
   }
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   await tap('通过');
   const data = {
     carRoadId: 'R1',
     carLicense: { vin: 'V1', plateNo: '云A3', frontPhotoId: 'f1' },
     tcarLicense: { vin: 'V3', plateNo: '云A2挂' },
   };
-  expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 
 test('requires only the plate of a trailer that was submitted without a VIN', async () => {
   const vehicle = { carLicense: { vin: 'V1', plateNo: '云A1' }, tcarLicense: { plateNo: '云A2挂' } };
-  platform({ [paths.fleet.getCarInfo]: { data: vehicle } });
-  const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
+  mockPlatform({ [paths.fleet.getCarInfo]: { data: vehicle } });
+  const { navigations, toasts } = renderPage(CarManagerVehicleAuditDetail, { id: '7' });
   await screen.findByText('通过');
   type('挂车车牌号', '');
   await tap('通过');
-  expect(tips).toEqual(['请输入挂车车牌号']);
+  expect(toasts).toEqual(['请输入挂车车牌号']);
   type('挂车车牌号', '云A2挂');
   await tap('通过');
-  expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data: vehicle }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data: vehicle }]]);
 });
 
 test.each([
@@ -66,43 +66,43 @@ test.each([
 
 test('a licence that was renewed in the meantime has to be checked again before the approval', async () => {
   let carLicense = { vin: 'V1', plateNo: '云A1', frontPhotoId: 'old' };
-  const { asked } = platform({ [paths.fleet.getCarInfo]: () => ({ data: { carLicense } }) });
-  const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
+  const { requests } = mockPlatform({ [paths.fleet.getCarInfo]: () => ({ data: { carLicense } }) });
+  const { navigations } = renderPage(CarManagerVehicleAuditDetail, { id: '7' });
   await screen.findByText('通过');
   type('车牌号', '云A2');
   carLicense = { vin: 'V9', plateNo: '云A1', frontPhotoId: 'new' };
-  act(noteChange);
-  await waitFor(() => expect(asked).toHaveLength(2));
+  act(reportChange);
+  await waitFor(() => expect(requests).toHaveLength(2));
   await act(async () => {});
   await tap('通过');
   await screen.findByText('行驶证已更新，请重新核对');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   await tap('确定');
   await tap('通过');
   // The manager's correction of the plate is kept.
   const data = { carLicense: { vin: 'V9', plateNo: '云A2', frontPhotoId: 'new' } };
-  expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 
 test("approves a vehicle with its type and tags, and shows the platform's notice before returning to the list", async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
     [paths.fleet.passCarState]: { data: { notice: '请尽快上传保单' } },
   });
-  const { tips, went } = show(VehicleAuditSuccess, { carId: '7', data: { carRoadId: 'R1' } });
+  const { toasts, navigations } = renderPage(VehicleAuditSuccess, { carId: '7', data: { carRoadId: 'R1' } });
   await screen.findByText('C');
   await tap('C');
   await tap('A');
   await tap('确认通过');
-  expect(tips).toEqual(['请选择经营类型']);
+  expect(toasts).toEqual(['请选择经营类型']);
 
   await tap('加盟车');
   await tap('确认通过');
   await screen.findByText('请尽快上传保单');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   expect(changes.at(-1)?.[1]).toMatchObject({ id: '7', carRoadId: 'R1', cooperationType: 3, bizCodes: 'A,C' });
   await tap('确定');
-  expect(went).toEqual([['goToNext', { routeName: 'CarManagerVehicleAuditList' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerVehicleAuditList' }]]);
 });
 
 test.each([
@@ -112,21 +112,21 @@ test.each([
   'rejecting an application from %s requires a reason and returns to that list',
   async (routeFrom, method, more) => {
     let reply: object = new Error('Network Error');
-    const { asked } = platform({ [paths.fleet[method]]: () => reply });
-    const { tips, went } = show(CarManagerDriverReviewRefuse, { id: '7', routeFrom });
+    const { requests } = mockPlatform({ [paths.fleet[method]]: () => reply });
+    const { toasts, navigations } = renderPage(CarManagerDriverReviewRefuse, { id: '7', routeFrom });
     await tap('确认拒绝');
-    expect(tips).toEqual(['请输入拒绝理由']);
+    expect(toasts).toEqual(['请输入拒绝理由']);
 
     const auditingReason = '字'.repeat(100);
     type('拒绝理由', auditingReason);
     type('拒绝理由', `不${auditingReason}`);
     await tap('确认拒绝');
-    expect(asked).toEqual([[paths.fleet[method], { auditingReason, id: '7', ...more }]]);
+    expect(requests).toEqual([[paths.fleet[method], { auditingReason, id: '7', ...more }]]);
     await tap('查看记录');
-    expect(went).toEqual([['openAbove', { routeName: routeFrom }]]);
+    expect(navigations).toEqual([['pushPage', { routeName: routeFrom }]]);
 
     reply = { data: null };
     await tap('确认拒绝');
-    await waitFor(() => expect(went[1]).toEqual(['goToNext', { routeName: routeFrom }]));
+    await waitFor(() => expect(navigations[1]).toEqual(['goToNext', { routeName: routeFrom }]));
   },
 );

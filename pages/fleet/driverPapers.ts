@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { DriverPhotos } from '@/business/certificates';
-import { recordOrEmpty } from '@/common';
+import { toRecordReply } from '@/common';
 
 type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
   identityCardPhotoFrontId?: string;
@@ -22,7 +22,7 @@ export type DriverPapers = Omit<StoredPapers, 'identityStatus'> & {
 };
 
 export const loadPapers = (driverId: string) =>
-  recordOrEmpty(api.fleet.getDriverPic<StoredPapers | null>({ driverId }));
+  toRecordReply(api.fleet.getDriverPic<StoredPapers | null>({ driverId }));
 
 export const papersWithMarks = (papers: StoredPapers, driverId: string): DriverPapers => ({
   ...papers,

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { mockHost } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagerAddDriver } from './CarManagerAddDriver';
 import { CarManagerDocumentsInsurance } from './CarManagerDocumentsInsurance';
@@ -49,7 +49,7 @@ test('adds a driver with the data from their registered ID card; removes a photo
     i1: { citizenIdNumber: '5301', name: '和志明' },
   };
   const registered = '13800000001';
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [`${paths.files.upload}upload`]: () => ({ data: { localId: uploads.shift() } }),
     [paths.user.realUserInfoByMobile]: ({ mobile }) => ({
       data: mobile === registered ? { identityCardFrontId: 'i1', identityCardBackId: 'i2' } : null,
@@ -58,7 +58,7 @@ test('adds a driver with the data from their registered ID card; removes a photo
     [paths.user.orcIdCard]: ({ fileId }) => ({ data: { ...cards[String(fileId)], ethnicity: '彝', sex: '男' } }),
     [paths.fleet.insertEntDriver]: { data: null },
   });
-  const { went } = show(CarManagerAddDriver);
+  const { navigations } = renderPage(CarManagerAddDriver);
   const choose = async (tile: string) => {
     fireEvent.click(screen.getByLabelText(tile));
     fireEvent.click(await screen.findByText('从手机相册选择'));
@@ -69,14 +69,14 @@ test('adds a driver with the data from their registered ID card; removes a photo
   await screen.findByText('请上传正确的身份证');
   await tap('确定');
   await choose(portrait);
-  await waitFor(() => expect(asked.at(-1)).toEqual([paths.user.orcIdCard, { fileId: 'i0', type: 1 }]));
+  await waitFor(() => expect(requests.at(-1)).toEqual([paths.user.orcIdCard, { fileId: 'i0', type: 1 }]));
 
   // No driver has registered with this number, so the ID card photo that the manager has added stays.
   type('司机手机号', '13800000002');
-  await waitFor(() => expect(asked.at(-1)?.[0]).toBe(paths.user.realUserInfoByMobile));
+  await waitFor(() => expect(requests.at(-1)?.[0]).toBe(paths.user.realUserInfoByMobile));
   expect(photoOf(portrait)).not.toBeNull();
   type('司机手机号', registered);
-  await waitFor(() => expect(asked.at(-1)).toEqual([paths.fleet.ocrCarLicense, { fileId: 'i1' }]));
+  await waitFor(() => expect(requests.at(-1)).toEqual([paths.fleet.ocrCarLicense, { fileId: 'i1' }]));
 
   await tap('请选择');
   await tap('确定');
@@ -86,8 +86,8 @@ test('adds a driver with the data from their registered ID card; removes a photo
     await waitFor(() => expect(photoOf(page)).not.toBeNull());
   }
   await tap('确认提交');
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+  expect(requests.at(-1)?.[1]).toMatchObject({
     ...cards.i1,
     mobile: registered,
     nation: '',
@@ -103,14 +103,14 @@ test('adds a driver with the data from their registered ID card; removes a photo
 
 test("documents that failed to load can't be updated, because the form would treat them as missing", async () => {
   let papers: object = { success: false, msg: '系统繁忙' };
-  platform({ [paths.fleet.getDriverPic]: () => papers });
-  const { tips, went } = show(CarManagerDocumentsInsurance, { driverId: '7' });
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  mockPlatform({ [paths.fleet.getDriverPic]: () => papers });
+  const { toasts, navigations } = renderPage(CarManagerDocumentsInsurance, { driverId: '7' });
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   expect(screen.queryByText('更新资料')).toBeNull();
   papers = { data: { frontPhotoId: 'f1' } };
   await tap('重新加载');
   await tap('更新资料');
-  expect(went).toMatchObject([['goToNext', { certiData: { driverId: '7', frontPhotoId: 'f1' } }]]);
+  expect(navigations).toMatchObject([['goToNext', { certiData: { driverId: '7', frontPhotoId: 'f1' } }]]);
 });
 
 test('updating one document of a driver keeps the documents that others have renewed in the meantime', async () => {
@@ -121,19 +121,19 @@ test('updating one document of a driver keeps the documents that others have ren
     frontPhotoId: 'l2',
     qualificationPhotoFrontId: 'q1',
   };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
     [paths.fleet.getDriverPic]: ({ driverId }) => ({
       data: driverId === '7' && { ...certiData, qualificationPhotoFrontId: 'newer' },
     }),
     [paths.fleet.refreshDriverPic]: { data: null },
   });
-  const { tips } = show(CarManagerDocumentsUpdate, { certiData });
+  const { toasts } = renderPage(CarManagerDocumentsUpdate, { certiData });
   fireEvent.click(screen.getByLabelText('上传驾驶证主页'));
   fireEvent.click(await screen.findByText('从手机相册选择'));
   await waitFor(() => expect(screen.getByLabelText('上传驾驶证主页').querySelector('[src^=new]')).not.toBeNull());
   await tap('提交');
-  await waitFor(() => expect(tips).toEqual(['更新成功']));
+  await waitFor(() => expect(toasts).toEqual(['更新成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({
     driverId: '7',
     driverLicencePhotoFrontId: 'new',
@@ -143,7 +143,7 @@ test('updating one document of a driver keeps the documents that others have ren
 });
 
 test('a saved filter selection still works if the platform no longer has the selected group', async () => {
-  platform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
+  mockPlatform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
   const searched: unknown[] = [];
   const Page = () => (
     <FleetVehicleFilter
@@ -155,15 +155,15 @@ test('a saved filter selection still works if the platform no longer has the sel
       search={(...criteria) => searched.push(criteria)}
     />
   );
-  const first = show(Page);
+  const first = renderPage(Page);
   fireEvent.click(await screen.findByText('二队'));
   await tap('设为常用');
   expect(screen.getAllByText('二队')).toHaveLength(2);
   expect(searched).toEqual([]);
   first.unmount();
 
-  platform({ [paths.supply.queryAllFleet]: { data: ['一队'] } });
-  const second = show(Page);
+  mockPlatform({ [paths.supply.queryAllFleet]: { data: ['一队'] } });
+  const second = renderPage(Page);
   await screen.findByText('一队');
   await tap('二队');
   expect(searched).toEqual([[[], [], ['二队']]]);
@@ -173,7 +173,7 @@ test('a saved filter selection still works if the platform no longer has the sel
   second.unmount();
 
   await AsyncStorage.setItem(cache.FLEET_SEARCH_HISTORY, '{"carStateOptionsHistory":');
-  show(Page);
+  renderPage(Page);
   await screen.findByText('一队');
   expect(screen.queryByLabelText('清除常用')).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { goToNamed } from '@/app/navigation';
+import { goToByName } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /** A vehicle's insurance policy. The platform sets its status. */
@@ -30,5 +30,5 @@ export const isInForce = ({ status }: Pick<Policy, 'status'>) => Number(status) 
 export function renew(expireItem: { vin?: string }) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const params = { expireItem, vin: expireItem.vin, entId: enterpriseId };
-  goToNamed('FactoringApply', { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
+  goToByName('FactoringApply', { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
 }

@@ -4,12 +4,12 @@ import { useServerData } from '@/common';
 import type { Coded } from './fleet';
 
 type Named = { name: string };
-type Answer<Row> = { data?: Row[] | null; failed: boolean; run: () => Promise<void> };
+type Answer<Row> = { data?: Row[] | null; failed: boolean; reload: () => Promise<void> };
 
 /** `retry` is only set if loading has failed. */
-const listOf = <Row>({ data, failed, run }: Answer<Row>) => ({
+const listOf = <Row>({ data, failed, reload }: Answer<Row>) => ({
   rows: data ?? [],
-  retry: failed && !data ? run : undefined,
+  retry: failed && !data ? reload : undefined,
 });
 
 /**

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarManagerCarConfiguration } from './CarManagerCarConfiguration';
 import { CarManagerCarDetail } from './CarManagerCarDetail';
@@ -23,15 +23,15 @@ const marks = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) =>
 test('deletes a vehicle or puts it back into operation only if the platform allows it', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [pageCars]: () => ({ data: { pageInfo: { list: rows }, total: rows.length } }),
     [paths.fleet.preDelCar]: () => ({ data: { notice } }),
     [paths.fleet.delCar]: () => ({ data: rows.splice(0) }),
     [paths.fleet.checkCarOperation]: { success: false, msg: '车辆已在其他企业运营' },
   });
-  const { tips } = show(CarManagerCarManagement);
+  const { toasts } = renderPage(CarManagerCarManagement);
   await screen.findByText('云A1');
-  expect(asked[0][1]).toMatchObject({ isDelete: 1, typeList: [] });
+  expect(requests[0][1]).toMatchObject({ isDelete: 1, typeList: [] });
 
   await tap('恢复运营');
   await screen.findByText('车辆已在其他企业运营');
@@ -40,12 +40,12 @@ test('deletes a vehicle or puts it back into operation only if the platform allo
 
   await tap('删除');
   await tap('确定');
-  await waitFor(() => expect(tips).toEqual([notice]));
+  await waitFor(() => expect(toasts).toEqual([notice]));
   notice = '确定删除该车辆？';
   await tap('删除');
   await tap('确定');
   await waitFor(() => expect(screen.queryByText('云A1')).toBeNull());
-  expect(asked.filter(([path]) => path.endsWith('/delCar'))).toEqual([[paths.fleet.delCar, { carId: '7' }]]);
+  expect(requests.filter(([path]) => path.endsWith('/delCar'))).toEqual([[paths.fleet.delCar, { carId: '7' }]]);
 });
 
 test.each([
@@ -58,12 +58,12 @@ test.each([
 });
 
 test('passes the ids of both cameras to the video page, and encodes the plates in its URL', async () => {
-  platform({ [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } } });
+  mockPlatform({ [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } } });
   const online = { deviceStatus: 1, tractorDeviceStatus: 1, trailerDeviceStatus: 1 };
   const vehicle = { id: '7', carNo: '云A1', trailerNo: 'B&2', tractorEquId: '11', trailerEquId: '12', ...online };
-  const { went } = show(() => <CapacityVehicleCard detail={vehicle} onRestore={() => {}} />);
+  const { navigations } = renderPage(() => <CapacityVehicleCard detail={vehicle} onRestore={() => {}} />);
   await tap('视频监控');
-  expect(went.at(-1)?.[1]).toMatchObject({
+  expect(navigations.at(-1)?.[1]).toMatchObject({
     routeName: 'H5Page',
     url: 'https://video.example/live?id=11,12&carNo=%E4%BA%91A1&trailerNo=B%262',
   });
@@ -76,15 +76,15 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
     { id: '2', status: 2, insuranceCompanyNo: 'P2', vin: 'V2' },
     { id: '3', insuranceCompanyNo: 'P3' },
   ];
-  platform({
+  mockPlatform({
     [paths.supply.getArchivesCarInsurancePolicyByCarId]: { data: policies },
     [paths.supply.getArchivesCarLicense]: { data: { car: { licenseStatus: 1 }, tarcar: { frontPhotoId: 'f1' } } },
     [paths.supply.getCarRoadTransPermit]: { success: false, msg: '道路运输证查询失败' },
   });
-  const { tips, went } = show(CarManagerCarDetail, { data: { id: '7', carNo: '云A1挂' }, type: 2 });
+  const { toasts, navigations } = renderPage(CarManagerCarDetail, { data: { id: '7', carNo: '云A1挂' }, type: 2 });
   await screen.findByLabelText('下载主页正面');
   expect(screen.queryByText(/证件已过期/)).toBeNull();
-  expect(tips).toEqual(['道路运输证查询失败']);
+  expect(toasts).toEqual(['道路运输证查询失败']);
   // Three pages of the licence are missing. The permit did not load, so none of its pages counts as missing.
   expect(screen.getAllByText('暂无资料')).toHaveLength(3);
 
@@ -92,14 +92,14 @@ test("shows the trailer's own documents; renews an expiring policy for the manag
   for (const state of ['保障中', '即将逾期', '已逾期']) screen.getByText(state);
   await tap('保险申请');
   const expireItem = { ...policies[1], vehicleNo: 'V2', carNo: '云A1挂' };
-  expect(went.at(-1)?.[1]).toEqual({
+  expect(navigations.at(-1)?.[1]).toEqual({
     routeName: 'FactoringApply',
     queryParams: { type: 'expireAdd', deleteApplyNo: true, params: { expireItem, vin: 'V2', entId: 'E1' } },
   });
 });
 
 test('requires a new body type after a vehicle is changed from a trailer to a truck', async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...marks,
     [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),
     [paths.fleet.getCarType]: {
@@ -115,7 +115,7 @@ test('requires a new body type after a vehicle is changed from a trailer to a tr
   });
   const told: string[] = [];
   function Page(props: Parameters<typeof CarManagerCarConfiguration>[0]) {
-    useEvent('rCarlist', () => told.push('rCarlist'));
+    useDeviceEvent('rCarlist', () => told.push('rCarlist'));
     return <CarManagerCarConfiguration {...props} />;
   }
   const detail = {
@@ -126,17 +126,17 @@ test('requires a new body type after a vehicle is changed from a trailer to a tr
     vehicleLength: '13米',
     bizCodeToName: [{ bizCode: 'C', name: 'C' }],
   };
-  const { tips, went } = show(Page, { detail });
+  const { toasts, navigations } = renderPage(Page, { detail });
   await screen.findByText('整车');
   await tap('整车');
   await tap('提交');
-  expect(tips).toEqual(['请选择车辆运输类型']);
+  expect(toasts).toEqual(['请选择车辆运输类型']);
 
   await tap('请选择类型');
   fireEvent.click(await screen.findByText('厢式'));
   await tap('A');
   await tap('提交');
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(told).toEqual(['rCarlist']);
   // The tags are sent in the platform's order, not in the order in which they were selected.
   const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, axisNumber: '6轴' };
@@ -147,19 +147,19 @@ test('editing a device keeps the vehicle that somebody else has assigned it to',
   const device = { ...newDevice, id: '3', equNo: 'D3', equType: { code: 1, name: 'DVR1', value: 1 } };
   const bound = { ...device, carId: '8', carNo: '云A8' };
   let answer: object = { success: false, msg: '系统繁忙' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [lists.fleet.pageArchivesCarEquipment.url]: () => answer,
     [paths.fleet.insertOrUpdateCarEquipment]: { data: null },
   });
-  const { tips } = show(CarManagerDeviceAddandEdit, { detail: device });
+  const { toasts } = renderPage(CarManagerDeviceAddandEdit, { detail: device });
   fireEvent.change(screen.getByLabelText('备注'), { target: { value: '已检修' } });
   await tap('提交');
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   expect(changes).toEqual([]);
 
   answer = { data: { list: [{ ...device, id: '30' }, bound] } };
   await tap('提交');
-  await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
   expect(changes.map(([, sent]) => sent)).toEqual([{ ...bound, equNote: '已检修' }]);
 });
 
@@ -171,19 +171,19 @@ test('a vehicle keeps its tags if the list of tags did not load', () => {
 test('assigns the selected trailer, and keeps the sheet open if the platform refuses it', async () => {
   const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
   let bound: object = { success: false, msg: '该挂车已被绑定' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.supply.queryCarAndTrailerCarByCarNo]: () => ({ data: { ...binding } }),
     [lists.fleet.getNotBindTrailer.url]: { data: { list: [{ carNo: '云A9挂' }] } },
     [paths.supply.updateBindDriverAndTrailer]: () => bound,
   });
-  const { tips } = show(CarManagerCarManagementEdit, { data: { id: '7' } });
+  const { toasts } = renderPage(CarManagerCarManagementEdit, { data: { id: '7' } });
   fireEvent.click(await screen.findByText('+ 绑定挂车'));
   await screen.findByText('云A9挂');
   await tap('确定');
-  expect(tips).toEqual(['请选择挂车']);
+  expect(toasts).toEqual(['请选择挂车']);
   await tap('云A9挂');
   await tap('确定');
-  expect(tips.at(-1)).toBe('该挂车已被绑定');
+  expect(toasts.at(-1)).toBe('该挂车已被绑定');
 
   bound = { data: null };
   binding.trailerNo = '云A9挂';
@@ -197,7 +197,9 @@ test('assigns the selected trailer, and keeps the sheet open if the platform ref
 });
 
 test('renders only the visible part of a long list of vehicles without a position', () => {
-  show(CarManagerCarNoPosition, { carListNoAddress: [{}, ...Array.from({ length: 200 }, () => ({ carNo: '云A1' }))] });
+  renderPage(CarManagerCarNoPosition, {
+    carListNoAddress: [{}, ...Array.from({ length: 200 }, () => ({ carNo: '云A1' }))],
+  });
   expect(screen.getByText('--')).toBeTruthy();
   expect(screen.getAllByText('无定位').length).toBeLessThan(50);
 });

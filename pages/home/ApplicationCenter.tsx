@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { quietly, refresh, tip } from '@/app/navigation';
+import { remountPages, runInBackground, tip } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { entriesOf, homeMenu, MenuCell } from '@/business/home';
@@ -65,7 +65,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     if (!reply.success) {
       // If no reply arrived, the platform may still have saved the new links. Reload the menus, because this page reads
       // its links from them when it opens again.
-      if (!reply.code) await quietly(authorityStore.reloadMenus);
+      if (!reply.code) await runInBackground(authorityStore.reloadMenus);
       return tip(reply.msg);
     }
     setIsEdit(false);
@@ -117,7 +117,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
               : cell(link, () => setLinks(links.filter((other) => other !== link)), <Mark does="remove" />),
           )}
         </Block>
-        <Loaded answer={services}>
+        <Loaded result={services}>
           {({ CORE_SERVICE: core, VALUE_SERVICE: more }) => (
             <>
               <Block title="核心服务">{serviceCells(core)}</Block>
@@ -131,7 +131,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
 });
 
 /** Discards the changes: remounts the page, which then reads its links from the menus again. */
-const cancel = () => refresh('ApplicationCenter');
+const cancel = () => remountPages('ApplicationCenter');
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { type MenuNode, store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ApplicationCenter } from './ApplicationCenter';
 import { CommonMainEnterprise } from './CommonMainEnterprise';
@@ -33,7 +33,7 @@ const counts = { waitGetSourceNum: 36, goingWaybillNum: 2, waitForFreight: 4, so
 const statistics = { [paths.supply.getStatisticsLogisticsHome]: { data: counts } };
 
 test('shows what the menus contain, and opens an entry only if the user has permission', async () => {
-  platform({ ...statistics, [paths.user.listTodoGroup]: { data: [] } });
+  mockPlatform({ ...statistics, [paths.user.listTodoGroup]: { data: [] } });
   enter(
     homeWith({
       QUICK_LINK: [entry('派车'), entry('隐藏', { isRender: 0 }), entry('油卡', { authority: false })],
@@ -42,61 +42,61 @@ test('shows what the menus contain, and opens an entry only if the user has perm
       sourceRelease: [entry('发布')],
     }),
   );
-  const { tips, went } = show(CommonMainEnterprise);
+  const { toasts, navigations } = renderPage(CommonMainEnterprise);
   await screen.findByText(/^36/);
   expect(screen.queryByText('隐藏')).toBeNull();
   expect(screen.queryByText('电子油卡')).toBeNull();
   expect(screen.getByText('--')).toBeTruthy();
 
   fireEvent.click(screen.getByText('油卡'));
-  expect(tips).toEqual(['您暂无该功能权限']);
+  expect(toasts).toEqual(['您暂无该功能权限']);
   fireEvent.click(screen.getByText('派车'));
   fireEvent.click(screen.getByLabelText('立即发布'));
-  expect(went).toMatchObject([
+  expect(navigations).toMatchObject([
     ['goToNext', { routeName: '派车Page' }],
     ['goToNext', { routeName: '发布Page', sourceType: 1 }],
   ]);
 });
 
 test("shows only message groups with unread messages that need the company's attention", async () => {
-  platform(statistics);
+  mockPlatform(statistics);
   enter([]);
   store.messageCenterStore.setGroupListMessage([
     { groupCode: 'soure', notReadCount: 0 },
     { groupCode: 'BLZW', notReadCount: 9 },
   ]);
   store.messageCenterStore.setGroupListToDo([{ groupCode: '4', notReadCount: 3 }]);
-  const { went } = show(CommonMainEnterprise);
+  const { navigations } = renderPage(CommonMainEnterprise);
   const [line, ...others] = screen.getAllByText(/请及时关注/);
   expect(line.textContent).toBe('你有 3 条审批消息，请及时关注');
   expect(others).toEqual([]);
   fireEvent.click(line);
-  expect(went).toEqual([['goToNext', { routeName: 'ToDoCenterList', groupCode: '4' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'ToDoCenterList', groupCode: '4' }]]);
   await screen.findByText(/^36/);
 });
 
 test('without a session, every entry leads to the login page', async () => {
-  platform();
-  const { went } = show(CommonMainEnterprise);
+  mockPlatform();
+  const { navigations } = renderPage(CommonMainEnterprise);
   await act(async () => {});
   for (const text of ['请登录', '更多', '去登录', '查看全部', '电子油卡']) fireEvent.click(screen.getByText(text));
-  expect(went).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
+  expect(navigations).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
 });
 
 test('shows a message if an employee without permissions taps an entry', async () => {
-  platform(statistics);
+  mockPlatform(statistics);
   enter([]);
-  const { tips } = show(CommonMainEnterprise);
+  const { toasts } = renderPage(CommonMainEnterprise);
   await screen.findByText(/^36/);
   for (const name of ['去抢单', '立即发布']) fireEvent.click(screen.getByLabelText(name));
   for (const text of ['查看全部', '电子油卡']) fireEvent.click(screen.getByText(text));
-  expect(tips).toEqual(Array(4).fill('您暂无该功能权限'));
+  expect(toasts).toEqual(Array(4).fill('您暂无该功能权限'));
 });
 
 test('saves the changed links in the chosen order, and then reloads the menus, which contain the links', async () => {
   let refusal: object | undefined = { success: false, msg: '保存失败' };
   let saved: MenuNode[] = [];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.passport.listAppKongSys]: {
       data: { CORE_SERVICE: [entry('派车'), camera, entry('统计')], VALUE_SERVICE: null },
     },
@@ -111,7 +111,7 @@ test('saves the changed links in the chosen order, and then reloads the menus, w
     [paths.home.getMember]: { data: {} },
   });
   enter(homeWith({ QUICK_LINK: [entry('派车'), camera] }));
-  const { tips } = show(ApplicationCenter);
+  const { toasts } = renderPage(ApplicationCenter);
   await screen.findByText('统计');
 
   fireEvent.click(screen.getByText('编辑'));
@@ -121,7 +121,7 @@ test('saves the changed links in the chosen order, and then reloads the menus, w
   expect(screen.getByText('（2/11）')).toBeTruthy();
 
   fireEvent.click(screen.getByText('保存'));
-  await waitFor(() => expect(tips).toEqual(['保存失败']));
+  await waitFor(() => expect(toasts).toEqual(['保存失败']));
   expect(screen.getByText('取消')).toBeTruthy();
 
   refusal = undefined;
@@ -131,17 +131,17 @@ test('saves the changed links in the chosen order, and then reloads the menus, w
     ['水印相机', 2],
     ['统计', 1],
   ]);
-  await waitFor(() => expect(asked.map(([path]) => path)).toContain(identity));
+  await waitFor(() => expect(requests.map(([path]) => path)).toContain(identity));
   await waitFor(() => expect(store.authorityStore.authorityList[0].children?.[0].children).toHaveLength(2));
 });
 
 test('does not add another link if the home page is full', async () => {
   const services = Array.from({ length: 12 }, (_, i) => entry(`服务${i}`));
-  platform({ [paths.passport.listAppKongSys]: { data: { VALUE_SERVICE: services } } });
+  mockPlatform({ [paths.passport.listAppKongSys]: { data: { VALUE_SERVICE: services } } });
   enter(homeWith({ QUICK_LINK: services.slice(0, 11) }));
-  const { tips } = show(ApplicationCenter);
+  const { toasts } = renderPage(ApplicationCenter);
   fireEvent.click(await screen.findByText('编辑'));
   fireEvent.click(await screen.findByText('服务11'));
-  expect(tips).toEqual(['首页区块最多添加11个应用']);
+  expect(toasts).toEqual(['首页区块最多添加11个应用']);
   expect(screen.getByText('（11/11）')).toBeTruthy();
 });

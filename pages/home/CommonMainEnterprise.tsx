@@ -41,7 +41,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const reload = (isPulled?: boolean) =>
     Promise.all([
       reloadMenus(),
-      isPulled && counts.run(),
+      isPulled && counts.reload(),
       messageCenterStore.getMessageGroup(),
       messageCenterStore.listTodoGroup(),
     ]);

@@ -7,7 +7,7 @@ import { screens } from '@/app/root/screens';
 import { useRouterEvents } from '@/app/root/useRouterEvents';
 import { store } from '@/app/stores';
 import { Text } from '@/common';
-import { platform, show } from '@/test';
+import { mockPlatform, renderPage } from '@/test';
 
 let drawn = 0;
 /** Shows the route's name, and a number that increases whenever one of these pages mounts. */
@@ -30,8 +30,8 @@ const go = (routeName: string) => emit('router: goToNext', { routeName });
 const selected = () => screen.getByRole('tab', { selected: true }).textContent;
 
 test('selects and remounts tabs by their route names, even from a page on top of them', async () => {
-  platform();
-  show(App);
+  mockPlatform();
+  renderPage(App);
   await emit('router: reset', { routeName: 'CarManagerTab' });
   await screen.findByText('CarManagerMain 2');
 
@@ -53,7 +53,7 @@ test('selects and remounts tabs by their route names, even from a page on top of
 });
 
 test('a tab that needs a session opens the login page if there is none', async () => {
-  show(App);
+  renderPage(App);
   await emit('router: reset', { routeName: 'CarManagerTab' });
   fireEvent.click(await screen.findByText('查车管车'));
   expect(await screen.findByText(/^LoginView/)).toBeTruthy();
@@ -68,8 +68,8 @@ test('an error message replaces only the page that fails to render, and lets the
   const silence = jest.spyOn(console, 'error').mockImplementation();
   let record = null as unknown as { name: string };
   screens.UserInfo = () => <Text>{record.name}</Text>;
-  platform();
-  show(App);
+  mockPlatform();
+  renderPage(App);
   await emit('router: reset', { routeName: 'CarManagerTab' });
   await go('UserInfo');
   expect(screen.getByText('页面加载出错啦')).toBeTruthy();

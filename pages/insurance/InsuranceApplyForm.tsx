@@ -29,7 +29,13 @@ async function prepare(carNo?: string): Promise<ServerReply<Start>> {
 
 /** The second step of an application: the vehicle's documents and its owner. */
 export function InsuranceApplyForm({ route: { params } }: ScreenProps<'InsuranceApplyForm'>) {
-  const { data, loading, fault, run } = useServerData(() => prepare(params.carNo), params.carNo);
+  const { data, loading, failureReason, reload } = useServerData(() => prepare(params.carNo), params.carNo);
   if (data) return <ApplicationForm {...params} {...data} />;
-  return <ApiStateView apiState={loading ? 'loading' : 'failure'} errorMessage={fault} failure={{ onPress: run }} />;
+  return (
+    <ApiStateView
+      apiState={loading ? 'loading' : 'failure'}
+      errorMessage={failureReason}
+      failure={{ onPress: reload }}
+    />
+  );
 }

@@ -31,7 +31,7 @@ export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
     () => api.insurance.applicationInsuranceDetail<ApplicationDetail | null>(applyTransactionNo),
     applyTransactionNo,
   );
-  return <Loaded answer={answer}>{(detail) => <Application {...detail} />}</Loaded>;
+  return <Loaded result={answer}>{(detail) => <Application {...detail} />}</Loaded>;
 }
 
 function Application(detail: ApplicationDetail) {

@@ -31,14 +31,18 @@ function share({ applyTransactionNo = '', holderEnterpriseName, holderName }: Ba
 export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
   const { applyTransactionNo } = route.params;
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
-  const { data, loading, fault, run } = useServerData(
+  const { data, loading, failureReason, reload } = useServerData(
     () => api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 2),
     applyTransactionNo,
   );
   if (data?.baseQuotation) return <Taking payload={data} />;
   return (
     <ProviderPage title="投保详情" isTaking>
-      <ApiStateView apiState={loading ? 'loading' : 'failure'} errorMessage={fault} failure={{ onPress: run }} />
+      <ApiStateView
+        apiState={loading ? 'loading' : 'failure'}
+        errorMessage={failureReason}
+        failure={{ onPress: reload }}
+      />
     </ProviderPage>
   );
 }

@@ -30,11 +30,15 @@ async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
 /** Lets the insurance provider submit a quotation for an application, and change it until the applicant confirms it. */
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
-  const { data, loading, fault, run } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
+  const { data, loading, failureReason, reload } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
   if (data?.payload.baseQuotation) return <Quotation {...data} />;
   return (
     <ProviderPage title="报价详情">
-      <ApiStateView apiState={loading ? 'loading' : 'failure'} errorMessage={fault} failure={{ onPress: run }} />
+      <ApiStateView
+        apiState={loading ? 'loading' : 'failure'}
+        errorMessage={failureReason}
+        failure={{ onPress: reload }}
+      />
     </ProviderPage>
   );
 }

@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { InsuranceApplyForm } from './InsuranceApplyForm';
 import { InsuranceDetail } from './InsuranceDetail';
@@ -24,12 +24,12 @@ test.each([
 ])(
   'only vehicle owners and certified drivers can apply for insurance (role: %s, certification state: %s)',
   async (role, state, route) => {
-    platform({ [paths.supply.getDriverCer]: { data: { state } } });
+    mockPlatform({ [paths.supply.getDriverCer]: { data: { state } } });
     store.userStore.role = role;
-    const { went } = show(InsuranceMain, {});
+    const { navigations } = renderPage(InsuranceMain, {});
     tap('在线申请');
     if (!route) await screen.findByText('请完成司机认证');
-    await waitFor(() => expect(went).toEqual(route ? [['goToNext', { routeName: route }]] : []));
+    await waitFor(() => expect(navigations).toEqual(route ? [['goToNext', { routeName: route }]] : []));
   },
 );
 
@@ -44,7 +44,7 @@ test('fills in the VIN from the vehicle licence, and can submit again after a re
   };
   let reply: object = { success: false, msg: '系统繁忙' };
   const uploads = [{ success: false, msg: '图片不清晰' }, { data: { localId: 'f9', localFileName: 'a.png' } }];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.insurance.queryByPlateNo]: { data: known },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
     [upload]: () => uploads.shift()!,
@@ -56,22 +56,22 @@ test('fills in the VIN from the vehicle licence, and can submit again after a re
     filePart: () => 'file' as never,
   });
   const params = { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } } as const;
-  const { tips, went } = show(InsuranceApplyForm, params);
+  const { toasts, navigations } = renderPage(InsuranceApplyForm, params);
 
   fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
   tap('从手机相册选择');
-  await waitFor(() => expect(tips).toContain('图片不清晰'));
+  await waitFor(() => expect(toasts).toContain('图片不清晰'));
   fireEvent.click(screen.getByLabelText('上传行驶证正本'));
   tap('从手机相册选择');
   await screen.findByDisplayValue('LZZ518806');
   tap('提交');
-  await waitFor(() => expect(tips).toContain('请输入正确的手机号'));
+  await waitFor(() => expect(toasts).toContain('请输入正确的手机号'));
   type('手机号', '13800000001');
   tap('提交');
-  await waitFor(() => expect(tips).toContain('系统繁忙'));
+  await waitFor(() => expect(toasts).toContain('系统繁忙'));
   reply = {};
   tap('提交');
-  await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'InsuranceFeedBack', status: true }));
+  await waitFor(() => expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'InsuranceFeedBack', status: true }));
   expect(changes.at(-1)?.[1]).toMatchObject({
     enterpriseId: '2001',
     vehicleInfo: { plateNumber: '云A1', vehicleNo: 'LZZ518806', vehicleFrontFile: 'f9', ownerCertOtherFile: 'e' },
@@ -79,11 +79,11 @@ test('fills in the VIN from the vehicle licence, and can submit again after a re
 });
 
 test('shows the camera frame for the main page of a vehicle licence only when that page is photographed', async () => {
-  platform({
+  mockPlatform({
     [paths.insurance.queryByPlateNo]: { data: {} },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
   });
-  const { went } = show(InsuranceApplyForm, {
+  const { navigations } = renderPage(InsuranceApplyForm, {
     haveCarNo: 1,
     carNo: '云A1',
     carTypeSelect: { code: 3, name: '牵引车' },
@@ -94,13 +94,13 @@ test('shows the camera frame for the main page of a vehicle licence only when th
   ]) {
     fireEvent.click(await screen.findByLabelText(page));
     tap('拍照');
-    await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
+    await waitFor(() => expect(navigations.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
   }
 });
 
 test('keeps a VIN that the user types while the licence is being read', async () => {
   const readings: ((reply: object) => void)[] = [];
-  platform({
+  mockPlatform({
     [paths.insurance.queryByPlateNo]: { data: {} },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
     [upload]: () => ({ data: { localId: `f${readings.length}`, localFileName: 'a.png' } }),
@@ -110,7 +110,7 @@ test('keeps a VIN that the user types while the licence is being read', async ()
     DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
     filePart: () => 'file' as never,
   });
-  show(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
+  renderPage(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
   const photograph = async (count: number) => {
     fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
     tap('从手机相册选择');
@@ -131,11 +131,11 @@ test('keeps a VIN that the user types while the licence is being read', async ()
 
 test('offers to reload instead of showing the form if the vehicle lookup gets no reply', async () => {
   let vehicle: object = new Error('Network Error');
-  platform({
+  mockPlatform({
     [paths.insurance.queryByPlateNo]: () => vehicle,
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
   });
-  show(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
+  renderPage(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
   await screen.findByText('重新加载');
   vehicle = { data: { enterpriseName: '安途物流' } };
   fireEvent.click(await screen.findByText('重新加载'));
@@ -162,7 +162,7 @@ describe('when the vehicle is looked up again while the user fills in the form',
   function open(first: object) {
     let vehicle = first;
     let sent = 0;
-    const { asked, changes } = platform({
+    const { requests, changes } = mockPlatform({
       [paths.insurance.queryByPlateNo]: () => vehicle,
       [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
       [upload]: () => ({ data: { localId: `f${++sent}`, localFileName: 'a.png' } }),
@@ -173,13 +173,13 @@ describe('when the vehicle is looked up again while the user fills in the form',
       DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
       filePart: () => 'file' as never,
     });
-    show(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
+    renderPage(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
     return {
       async renew(reply: object) {
         vehicle = reply;
-        const before = asked.length;
-        act(noteChange);
-        await waitFor(() => expect(asked).toHaveLength(before + 2));
+        const before = requests.length;
+        act(reportChange);
+        await waitFor(() => expect(requests).toHaveLength(before + 2));
         await act(() => new Promise((drawn) => setTimeout(drawn)));
       },
       async photograph(page: string) {
@@ -234,53 +234,53 @@ describe('when the vehicle is looked up again while the user fills in the form',
 test('does not apply the filter for completed quotations to pending ones', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.insurance.quotationsWaiting.url]: { data: { list: [] } },
     [lists.insurance.quotationsDone.url]: { data: { list: [row] } },
   });
-  const { went } = show(QuotationManage, { data: { title: '报价管理' } });
+  const { navigations } = renderPage(QuotationManage, { data: { title: '报价管理' } });
   tap('报价记录');
   await screen.findByText('新车无车牌');
   tap('状态');
   fireEvent.click((await screen.findAllByText('待确认')).at(-1)!);
   tap('确定');
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '5', insuranceEnterpriseId: '2005' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ auditState: '5', insuranceEnterpriseId: '2005' }));
   tap('待报价');
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '', status: 1 }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ auditState: '', status: 1 }));
   tap('报价记录');
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ auditState: '5', status: 2 }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ auditState: '5', status: 2 }));
   fireEvent.click(await screen.findByText('新车无车牌'));
-  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationDetail', applyTransactionNo: '7' });
+  expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationDetail', applyTransactionNo: '7' });
 });
 
 test('submits a quotation with its number and file, then opens the completed quotations', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 5, name: '待确认' }, quotationNo: 'N1', fileDTOS: [file] } },
     },
     [`${paths.insurance.querySelectedInsurance}7`]: { data: { forceSelecteds: [{ insuranceName: '交强险' }] } },
     [paths.insurance.companyAtOnceQuotation]: {},
   });
-  const { tips, went } = show(QuotationDetail, { applyTransactionNo: '7' });
+  const { toasts, navigations } = renderPage(QuotationDetail, { applyTransactionNo: '7' });
   await screen.findByText('N1');
   expect(screen.queryByText('提交')).toBeNull();
   tap('修改报价单');
   type('报价单号', '');
   tap('提交');
-  await waitFor(() => expect(tips).toEqual(['请输入报价单号']));
+  await waitFor(() => expect(toasts).toEqual(['请输入报价单号']));
   type('报价单号', 'N2');
   tap('提交');
-  await waitFor(() => expect(tips.at(-1)).toBe('报价成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('报价成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({ baseQuotation: { quotationNo: 'N2', fileDTOS: [file] } });
-  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
+  expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
 });
 
 test('if no reply arrives, shows the submitted quotation as the platform has saved it, without later edits', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
   let baseQuotation: object = { auditState: { code: 0, name: '待报价' }, fileDTOS: [file] };
   let isAway = false;
-  platform({
+  mockPlatform({
     [paths.insurance.appQuotationDetail]: () => (isAway ? new Error('Network Error') : { data: { baseQuotation } }),
     [`${paths.insurance.querySelectedInsurance}7`]: { data: {} },
     [paths.insurance.companyAtOnceQuotation](body: object) {
@@ -289,14 +289,14 @@ test('if no reply arrives, shows the submitted quotation as the platform has sav
       return new Error('Network Error');
     },
   });
-  const { tips } = show(QuotationDetail, { applyTransactionNo: '7' });
+  const { toasts } = renderPage(QuotationDetail, { applyTransactionNo: '7' });
   await screen.findByLabelText('报价单号');
   type('报价单号', 'N1');
   tap('提交');
-  await waitFor(() => expect(tips).not.toEqual([]));
+  await waitFor(() => expect(toasts).not.toEqual([]));
   type('报价单号', 'N2');
   isAway = false;
-  act(noteChange);
+  act(reportChange);
   await screen.findByText('修改报价单');
   screen.getByText('N1');
   tap('修改报价单');
@@ -306,10 +306,10 @@ test('if no reply arrives, shows the submitted quotation as the platform has sav
 test('shows the policies of a vehicle that is already insured', async () => {
   const baseQuotation = { auditState: { code: 10, name: '已投保' } };
   const mandatoryInsurance = { policyNo: 'P88', activeEnd: '2027-12-31 23:59:59' };
-  platform({
+  mockPlatform({
     [paths.insurance.appQuotationDetail]: { data: { baseQuotation, mandatoryInsurance, businessInsurance: {} } },
   });
-  show(InsuranceDetail, { applyTransactionNo: '7' });
+  renderPage(InsuranceDetail, { applyTransactionNo: '7' });
   await screen.findByText('P88');
   screen.getByText('2027-12-31 23:59:59');
   expect(screen.queryByText('商业险保单')).toBeNull();
@@ -317,7 +317,7 @@ test('shows the policies of a vehicle that is already insured', async () => {
 
 test('asks the provider to check the policy number if the file that it was read from is deleted', async () => {
   let sent = 0;
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
     },
@@ -330,24 +330,24 @@ test('asks the provider to check the policy number if the file that it was read 
     DataModule: { chooseFile: async (take: (path: string, name?: string) => void) => take('a', name) },
     filePart: () => 'file' as never,
   });
-  const { tips } = show(InsuranceDetail, { applyTransactionNo: '7' });
+  const { toasts } = renderPage(InsuranceDetail, { applyTransactionNo: '7' });
   const add = async () => {
     fireEvent.click(await screen.findByLabelText('上传交强险保单'));
     fireEvent.click(await screen.findByText('文件'));
   };
   await add();
-  await waitFor(() => expect(tips).toEqual(['保单只支持上传pdf格式']));
+  await waitFor(() => expect(toasts).toEqual(['保单只支持上传pdf格式']));
   name = '保单.PDF';
   await add();
   await screen.findByDisplayValue('P88');
   tap('提交');
-  await waitFor(() => expect(tips.at(-1)).toBe('投保成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('投保成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f1|' } });
 
   await add();
   await waitFor(() => expect(screen.getAllByText('删除')).toHaveLength(2));
   fireEvent.click(screen.getAllByText('删除')[0]);
-  await waitFor(() => expect(tips.at(-1)).toBe('保单号和时间可能来自已删除的文件，请核对'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('保单号和时间可能来自已删除的文件，请核对'));
   screen.getByDisplayValue('P88');
   tap('删除');
   await waitFor(() => expect(screen.queryByDisplayValue('P88')).toBeNull());

@@ -38,7 +38,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
         title="司机基本信息"
         beside={<Text style={[styles.state, { color: stateColor(appState) }]}>{appState?.name}</Text>}
       >
-        <Loaded answer={answer}>
+        <Loaded result={answer}>
           {({ driverBaseInfo: driver }) => (
             <LabelRows
               missing=""

@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { recordOrEmpty, Text } from '@/common';
+import { Text, toRecordReply } from '@/common';
 
 import { isOverdue } from './bills';
 import { AmountSection } from './parts/AmountSection';
@@ -26,7 +26,7 @@ const monthFrom = (ahead: number) => dayjs().startOf('month').add(ahead, 'month'
 /** Shows what a company and its drivers owe on their loans, with a link to their repayments. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
-  const load = () => recordOrEmpty(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));
+  const load = () => toRecordReply(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));
   return (
     <LoadedPage load={load} about={enterpriseId}>
       {(overview) => {

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { recordOrEmpty } from '@/common';
+import { toRecordReply } from '@/common';
 
 import { askDriverBill, type DriverBill, isOverdue } from './bills';
 import { AmountSection } from './parts/AmountSection';
@@ -15,7 +15,7 @@ import { useEnterpriseId } from './useEnterpriseId';
 export const AwaitBillScreen = observer(function AwaitBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
-    <LoadedPage load={() => recordOrEmpty(askDriverBill(enterpriseId))} about={enterpriseId}>
+    <LoadedPage load={() => toRecordReply(askDriverBill(enterpriseId))} about={enterpriseId}>
       {(bill, reload) => <Sums bill={bill} onPaid={reload} />}
     </LoadedPage>
   );

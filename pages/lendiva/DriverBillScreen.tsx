@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { NothingHere } from '@/business/loan/LoanList';
-import { FigureStrip, LabelRows, Loaded, QVListView, recordOrEmpty, Text, Touchable, useServerData } from '@/common';
+import { FigureStrip, LabelRows, Loaded, QVListView, Text, toRecordReply, Touchable, useServerData } from '@/common';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
@@ -43,7 +43,7 @@ export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
     <LoadedPage
-      load={() => recordOrEmpty(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
+      load={() => toRecordReply(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
       about={enterpriseId}
     >
       {({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}
@@ -77,7 +77,7 @@ function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
   const load = () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId });
   // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
   const answer = useServerData(
-    () => recordOrEmpty(withoutErrorTip(load)),
+    () => toRecordReply(withoutErrorTip(load)),
     driverCustId,
     () => {},
   );
@@ -97,7 +97,7 @@ function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
         />
       }
     >
-      <Loaded answer={{ ...answer, data }}>
+      <Loaded result={{ ...answer, data }}>
         {({ list = [] }) =>
           list.map((loan) => (
             <Touchable

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { leaveFor, openAbove } from '@/app/navigation';
+import { closeAndGoTo, pushPage } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { lendivaDriverApi } from '@/business/loan';
@@ -53,10 +53,10 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
     });
     if (!reply.success) {
       const tell = () => tellWhyRefused(reply, '提交失败！');
-      return showFailure(reply, () => openAbove('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
+      return showFailure(reply, () => pushPage('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
     }
     video.forget();
-    leaveFor('LendivaForDriverApplyResult', { applyInfo: reply.data });
+    closeAndGoTo('LendivaForDriverApplyResult', { applyInfo: reply.data });
   }
 
   return (
@@ -78,7 +78,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 ['银行户名', identity.loading && !customer ? '' : accountName],
               ]}
             />
-            {identity.failed ? <ListAskFooter text="身份信息加载失败，点击重试" onPress={identity.run} /> : null}
+            {identity.failed ? <ListAskFooter text="身份信息加载失败，点击重试" onPress={identity.reload} /> : null}
             {labels.map((label) => (
               <FormInput
                 key={label}

@@ -107,7 +107,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
         <DropdownFilter
           placeholder="全部状态"
           dataSource={optionsOf(states.data?.filter(({ code }) => kind || !paidOut.includes(code)))}
-          load={states.run}
+          load={states.reload}
           value={state}
           onPress={(option) => setChosen((all) => (kind ? [all[0], option] : [option, all[1]]))}
         />

@@ -82,7 +82,7 @@ export function LendivaForDriverApplyRecord() {
         <DropdownFilter
           placeholder="全部状态"
           dataSource={optionsOf(states.data)}
-          load={states.run}
+          load={states.reload}
           value={state}
           onPress={setState}
         />

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { FigureStrip, listOrEmpty, Text, Touchable } from '@/common';
+import { FigureStrip, Text, toListReply, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { LoadedPage } from './parts/LoadedPage';
@@ -17,7 +17,7 @@ export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymen
   const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
   const ask = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };
   return (
-    <LoadedPage load={() => listOrEmpty(lendivaApi.calculateDetail<PlannedYear[] | null>(ask))} otherwise="查询失败">
+    <LoadedPage load={() => toListReply(lendivaApi.calculateDetail<PlannedYear[] | null>(ask))} otherwise="查询失败">
       {(years) => <Plan years={years} />}
     </LoadedPage>
   );

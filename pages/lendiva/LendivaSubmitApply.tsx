@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo, messageBox, openAbove, type ScreenProps } from '@/app/navigation';
+import { goTo, messageBox, pushPage, type ScreenProps } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -59,7 +59,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
         cancelText: '取消',
         isClickBg: false,
       });
-    showFailure(reply, () => openAbove('LendivaApplyRecord', { kind: 1 }), askAgain, '申请可能已经提交');
+    showFailure(reply, () => pushPage('LendivaApplyRecord', { kind: 1 }), askAgain, '申请可能已经提交');
   }
 
   return (

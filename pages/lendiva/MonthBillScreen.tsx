@@ -8,7 +8,15 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { type Entry, lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
-import { DropdownFilter, type DropdownOption, QVHeader, Text, Touchable, useListFacts, useServerData } from '@/common';
+import {
+  DropdownFilter,
+  type DropdownOption,
+  QVHeader,
+  Text,
+  Touchable,
+  useListSummary,
+  useServerData,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { optionsOf } from './filters';
@@ -35,8 +43,8 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
   const params = { applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value };
-  const { facts, told } = useListFacts<Sums>();
-  const sumOf = (field: keyof Sums) => (facts ? (facts[field] ?? 0) : '--');
+  const { summary, listProps } = useListSummary<Sums>();
+  const sumOf = (field: keyof Sums) => (summary ? (summary[field] ?? 0) : '--');
 
   async function pickMonth() {
     const picked = await DataModule.selectDate({
@@ -76,7 +84,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
           <DropdownFilter
             placeholder="全部账单状态"
             dataSource={optionsOf(states.data, '全部账单状态')}
-            load={states.run}
+            load={states.reload}
             value={state}
             onPress={setState}
           />
@@ -89,7 +97,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
           </Touchable>
         )}
       </View>
-      <LoanList {...lists.lendiva.queryLogisticsBillList} params={params} {...told}>
+      <LoanList {...lists.lendiva.queryLogisticsBillList} params={params} {...listProps}>
         {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
       </LoanList>
     </View>

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { NothingHere } from '@/business/loan/LoanList';
-import { listOrEmpty, Loaded, recordOrEmpty, Text, useServerData } from '@/common';
+import { Loaded, Text, toListReply, toRecordReply, useServerData } from '@/common';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
@@ -19,7 +19,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   return (
     <LoadedPage
       load={() =>
-        recordOrEmpty(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId }))
+        toRecordReply(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId }))
       }
       about={enterpriseId}
     >
@@ -38,7 +38,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
 function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpriseId: string }) {
   const { monthStr } = month;
   const answer = useServerData(
-    () => listOrEmpty(lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr })),
+    () => toListReply(lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr })),
     monthStr,
   );
   return (
@@ -52,7 +52,7 @@ function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpr
         </>
       }
     >
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(repayments) =>
           repayments.map((one, index) => (
             <View key={index} style={styles.line}>

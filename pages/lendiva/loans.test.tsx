@@ -3,11 +3,11 @@ import dayjs from 'dayjs';
 
 import { mockHost, sendHostEvent } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { paymentAt } from '@/app/stores/payments';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverBillScreen } from './DriverBillScreen';
 import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
@@ -33,7 +33,7 @@ beforeEach(() => {
 test('requests a repayment estimate only with instalments that belong to the current amount', async () => {
   let answer: object = new Error('Network Error');
   let due: object = new Error('Network Error');
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...config,
     [paths.lendiva.getLVQQuota]: { data: 3000 },
     [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: () => due,
@@ -48,7 +48,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
     [`${paths.lendiva.periodList}E1/600`]: () => answer,
     [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' },
   });
-  const { went } = show(LendivaHome);
+  const { navigations } = renderPage(LendivaHome);
   // A company can't borrow before its current debt is known.
   const reload = await screen.findByText('重新加载');
   due = { data: 1200 };
@@ -58,7 +58,7 @@ test('requests a repayment estimate only with instalments that belong to the cur
   fireEvent.change(screen.getByLabelText('单笔最高融资金额(元)'), { target: { value: '600' } });
   expect(screen.queryByText('分3期')).toBeNull();
   fireEvent.click(screen.getByText('提交试算'));
-  expect(sent(asked, paths.lendiva.submitCalculate)).toEqual([]);
+  expect(sent(requests, paths.lendiva.submitCalculate)).toEqual([]);
 
   // If no reply arrives, the amount stays and the user can retry.
   const retry = await screen.findByText('点击重试', {}, { timeout: 3000 });
@@ -69,24 +69,24 @@ test('requests a repayment estimate only with instalments that belong to the cur
   fireEvent.click(screen.getByText('提交试算'));
   fireEvent.click(screen.getByText('提交试算'));
   await click('查看账单');
-  expect(sent(asked, paths.lendiva.submitCalculate)).toEqual([
+  expect(sent(requests, paths.lendiva.submitCalculate)).toEqual([
     { applyAmount: '600', enterpriseId: 'E1', factoringTypeId: 'T6', payUse: 'OIL' },
   ]);
-  expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
 test("offers to open the bills if a company's available credit is too low for a loan", async () => {
-  platform({ [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' } });
+  mockPlatform({ [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' } });
   const applyInfo = { applyAmount: '0', enterpriseId: 'E1', factoringTypeId: 'T3', payUse: 'OIL' };
-  const { went } = show(RequestAgreementScreen, { isFirstSubmit: true, applyInfo });
+  const { navigations } = renderPage(RequestAgreementScreen, { isFirstSubmit: true, applyInfo });
   await click('下一步');
   await click('查看账单');
-  expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
 test('discards a typed amount when the available credit decreases', async () => {
   let quota = 22000;
-  platform({
+  mockPlatform({
     ...config,
     [paths.lendivaDriver.getPersonLVQQuota]: () => ({ data: quota }),
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
@@ -95,12 +95,12 @@ test('discards a typed amount when the available credit decreases', async () => 
       [22000, 20000, 2000].map((one) => [`${paths.lendivaDriver.driverPeriodList}${one}`, { data: [instalment] }]),
     ),
   });
-  show(LendivaForDriverHome);
+  renderPage(LendivaForDriverHome);
   const field = await screen.findByLabelText<HTMLInputElement>(/您可以借/);
   fireEvent.change(field, { target: { value: '20000' } });
   await screen.findByText('分3期');
   quota = 2000;
-  act(noteChange);
+  act(reportChange);
   await waitFor(() => expect(field.value).toBe('2000'));
   expect(screen.queryByText('分3期')).toBeNull();
   await screen.findByText('分3期');
@@ -108,7 +108,7 @@ test('discards a typed amount when the available credit decreases', async () => 
 
 test('a driver has to pass a face check before applying for their first loan', async () => {
   let log: object = { data: null };
-  platform({
+  mockPlatform({
     ...config,
     [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000.50' },
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
@@ -117,11 +117,11 @@ test('a driver has to pass a face check before applying for their first loan', a
     [paths.lendivaDriver.queryOcrFaceLog]: () => log,
     [paths.lendivaDriver.ocrFace]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '光线太暗' }),
   });
-  const { tips, went } = show(LendivaForDriverHome);
+  const { toasts, navigations } = renderPage(LendivaForDriverHome);
   await screen.findByText('分3期');
   // This phone does not support the face check, and the app says so.
   await click('提交申请');
-  await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));
+  await waitFor(() => expect(toasts).toEqual(['当前设备不支持人脸识别']));
 
   const openPushFaceViewController = jest.fn();
   mockHost({ PushFaceViewControllerModule: { openPushFaceViewController } });
@@ -131,36 +131,36 @@ test('a driver has to pass a face check before applying for their first loan', a
   await click('提交申请');
   await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(2));
   log = new Error('Network Error');
-  tips.length = 0;
+  toasts.length = 0;
   await click('提交申请');
-  await waitFor(() => expect(tips).not.toEqual([]));
+  await waitFor(() => expect(toasts).not.toEqual([]));
   expect(openPushFaceViewController).toHaveBeenCalledTimes(2);
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 
   act(() => ['blurred', 'live'].forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
   const result = (text: string) => [
     'goToNext',
     { routeName: 'FaceAuthenticationResultScreen', result: text, userId: 'U1' },
   ];
-  await waitFor(() => expect(went).toEqual([result('failure'), result('success')]));
-  expect(tips.at(-1)).toBe('光线太暗');
+  await waitFor(() => expect(navigations).toEqual([result('failure'), result('success')]));
+  expect(toasts.at(-1)).toBe('光线太暗');
 
   log = { data: { userId: 'U1' } };
   await click('提交申请');
-  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'EditSubmitApplicationScreen' }]));
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['goToNext', { routeName: 'EditSubmitApplicationScreen' }]));
   expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
 });
 
 test('ignores late data for the previous driver, because it would send the next driver’s loan to the wrong account', async () => {
   const late: (() => void)[] = [];
   const hang = (data: object) => () => new Promise<object>((resolve) => late.push(() => resolve({ data })));
-  platform({
+  mockPlatform({
     ...config,
     [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000' },
     [paths.lendivaDriver.findMyLastLendivaApply]: hang({ driverCardNo: '6228' }),
     [paths.lendivaDriver.queryDriverBeRepayBill]: hang(bill),
   });
-  const { unmount } = show(LendivaForDriverHome);
+  const { unmount } = renderPage(LendivaForDriverHome);
   await waitFor(() => expect(late).toHaveLength(2));
   unmount();
   store.endSession();
@@ -171,7 +171,7 @@ test('ignores late data for the previous driver, because it would send the next 
 test('submits an application with the consent video, which can be uploaded again if the upload fails', async () => {
   let upload: object | Error = new Error('Network Error');
   let answer: object | Error = new Error('Network Error');
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.custLegal.queryCustInfoByMobile]: { data: { name: '李建國' } },
     [`${paths.files.upload}upload`]: () => upload,
     [paths.lendivaDriver.driverSubmitApply]: () => answer,
@@ -180,7 +180,7 @@ test('submits an application with the consent video, which can be uploaded again
   store.lendivaStore.changeBorrowMoney('3000');
   store.lendivaStore.changePeriod('T3');
   store.lendivaStore.changeLastLendivaApply({ driverCardNo: '6228', driverBankName: '滇农银行' });
-  const { went } = show(EditSubmitApplicationScreen);
+  const { navigations } = renderPage(EditSubmitApplicationScreen);
   // The account holder that the driver confirms may differ from the user's name.
   await screen.findByText('李建國');
   fireEvent.click(screen.getByText('下一步'));
@@ -197,12 +197,12 @@ test('submits an application with the consent video, which can be uploaded again
   // If no reply arrives, the driver checks the records before applying again.
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await click('查看记录');
-  expect(went.at(-1)).toEqual(['openAbove', { routeName: 'LendivaForDriverApplyRecord' }]);
+  expect(navigations.at(-1)).toEqual(['pushPage', { routeName: 'LendivaForDriverApplyRecord' }]);
   answer = { data: { id: 'A1' } };
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   fireEvent.click(screen.getByText('确认无误，提交申请'));
-  await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
-  expect(sent(asked, paths.lendivaDriver.driverSubmitApply).slice(1)).toEqual([
+  await waitFor(() => expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
+  expect(sent(requests, paths.lendivaDriver.driverSubmitApply).slice(1)).toEqual([
     {
       borrowMoney: '3000',
       logisticsEnterpriseId: 'E1',
@@ -219,7 +219,7 @@ test('submits an application with the consent video, which can be uploaded again
 test("a company can reject, approve or resubmit a driver's application", async () => {
   const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
   let answer: object = { data: 'HT9' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.lendivaDriver.DriverApplyAppStateEnum]: { data: [{ code: 'COMPLETE', name: '已放款' }] },
     [`${paths.lendivaDriver.getDictByClassName}AppApplyStateEnums`]: { data: [] },
     [paths.lendiva.pageDriverApplyList]: {
@@ -228,11 +228,11 @@ test("a company can reject, approve or resubmit a driver's application", async (
     [paths.lendivaDriver.logisticsAuditDriverApply]: () => answer,
     [`${paths.lendivaDriver.resubmitDriverApplyAgency}A2`]: { success: false, msg: '系统繁忙' },
   });
-  const { went } = show(LendivaApplyRecord);
+  const { navigations } = renderPage(LendivaApplyRecord);
   await click('审核');
   await click('拒绝');
   fireEvent.click(screen.getByText('确定'));
-  expect(sent(asked, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([]);
+  expect(sent(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([]);
   fireEvent.change(screen.getByLabelText('拒绝理由'), { target: { value: '资料不清' } });
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByLabelText('拒绝理由')).toBeNull());
@@ -241,8 +241,8 @@ test("a company can reject, approve or resubmit a driver's application", async (
   await click('通过');
   const signRequisiteData = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
   const contract = { routeName: 'LendivaViewContract', signRequisiteData, comeFromRouter: 'LendivaApplyRecord' };
-  await waitFor(() => expect(went).toEqual([['goToNext', contract]]));
-  expect(sent(asked, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([
+  await waitFor(() => expect(navigations).toEqual([['goToNext', contract]]));
+  expect(sent(requests, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([
     { driverApplyId: 'A1', applyState: 'LOGISTICS_REJECT', opinion: '资料不清', enterpriseId: 'E1' },
     { driverApplyId: 'A1', applyState: 'LOGISTICS_APPROVE', enterpriseId: 'E1' },
   ]);
@@ -261,22 +261,22 @@ test('an open card still shows its loans after the list has unmounted and remoun
   const all = Array.from({ length: 40 }, (_, index) => ({ driverCustId: `D${index}`, driverName: `司机${index}` }));
   let list = all;
   let loans: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [`${paths.lendiva.queryLogisticsManageDriver}E1`]: () => ({ data: { list } }),
     [paths.lendiva.logisticsDriverManageBillList]: () => loans,
   });
-  show(DriverBillScreen);
+  renderPage(DriverBillScreen);
   await click('司机3');
   await screen.findByText('待还清');
   // Only the cards that are mounted load their loans.
-  expect(sent(asked, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
+  expect(sent(requests, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
 
   list = [];
-  act(noteChange);
+  act(reportChange);
   await screen.findByText('暂无相关信息');
   list = all;
   loans = new Promise(() => {});
-  act(noteChange);
+  act(reportChange);
   await screen.findByText('待还清');
 });
 
@@ -284,46 +284,46 @@ test.each([
   ['加载失败，请检查网络后重试', new Error('Network Error')],
   ['暂无权限', { success: false, msg: '暂无权限' }],
 ])("shows in the open card, not in a toast, why a driver's loans are missing: %s", async (reason, reply) => {
-  platform({
+  mockPlatform({
     [`${paths.lendiva.queryLogisticsManageDriver}E1`]: { data: { list: [{ driverCustId: 'D', driverName: '司机' }] } },
     [paths.lendiva.logisticsDriverManageBillList]: reply,
   });
-  const { tips } = show(DriverBillScreen);
+  const { toasts } = renderPage(DriverBillScreen);
   await click('司机');
   await screen.findByText(reason);
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
 test('after a payment, shows the amount that is still owed according to the platform', async () => {
   let rest = bill;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
       data: { list: [{ applyNo: 'A1', description: '请按时还款' }] },
     },
     [paths.lendivaDriver.queryDriverBeRepayBill]: () => ({ data: rest }),
     [paths.lendivaDriver.atOnceRepayJumpToPay]: { data: { jumpData: { sign: 'S' } } },
   });
-  const { went } = show(MonthScreen, { canPayAmount: '500.00' });
+  const { navigations } = renderPage(MonthScreen, { canPayAmount: '500.00' });
   await screen.findByText('请按时还款');
   await click('立即还款(500.00元)');
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
-  await waitFor(() => expect(went).toMatchObject([['goToNext', cashier]]));
+  await waitFor(() => expect(navigations).toMatchObject([['goToNext', cashier]]));
 
   // The user leaves the payment page while the bank is still processing the payment. Even then, the page sends
   // `onWxPaySuccess`.
-  await paymentAt(went[0][1] as object).sent();
+  await paymentAt(navigations[0][1] as object).sent();
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');
   await click('取消');
-  expect(sent(asked, paths.lendivaDriver.atOnceRepayJumpToPay)).toHaveLength(1);
+  expect(sent(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toHaveLength(1);
   act(() => store.userStore.setUserBaseInfo({ userId: 'U2' }));
   await click('立即还款(500.00元)');
-  await waitFor(() => expect(went).toHaveLength(2));
+  await waitFor(() => expect(navigations).toHaveLength(2));
   rest = { currentBeRepayAmount: '0.00', canPayAmount: '0.00' };
   act(() => msg.emit('onWxPaySuccess'));
   await waitFor(() => expect(store.lendivaStore.currentMonthBeRepayAmount).toBe('0.00'));
   expect(screen.queryByText(/立即还款/)).toBeNull();
-  expect(sent(asked, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
+  expect(sent(requests, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
 });
 
 test.each([
@@ -335,15 +335,15 @@ test.each([
   async (_, owed, payment) => {
     const subject = `U1 E1 ${dayjs().format('YYYY-MM')} 500.00`;
     void AsyncStorage.setItem(cache.PAYMENTS, [{ subject, time: Date.now(), ...payment }]);
-    const { asked } = platform({
+    const { requests } = mockPlatform({
       [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
         data: { list: [{ applyNo: 'A1', description: '请还款' }] },
       },
     });
-    show(MonthScreen, { canPayAmount: owed });
+    renderPage(MonthScreen, { canPayAmount: owed });
     await screen.findByText('请还款');
     await click(`立即还款(${owed}元)`);
     await screen.findByText('重新还款');
-    expect(sent(asked, paths.lendivaDriver.atOnceRepayJumpToPay)).toEqual([]);
+    expect(sent(requests, paths.lendivaDriver.atOnceRepayJumpToPay)).toEqual([]);
   },
 );

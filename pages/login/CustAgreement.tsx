@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { HtmlView } from '@/app/host/views';
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, Text } from '@/common';
 
@@ -10,7 +10,7 @@ import { BackImageOn, QVHeader, Text } from '@/common';
 export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
   const { title, content, isBackHanle } = route.params;
   function leave() {
-    if (isBackHanle) sendEvent('agreementBack');
+    if (isBackHanle) sendDeviceEvent('agreementBack');
     goBack();
   }
   useBackKey(leave);

@@ -1,14 +1,14 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { LoginView } from './LoginView';
 
 const article = { code: 'privacy_policy', title: '隐私政策', content: '<p>…</p>', versionNum: '1.0' };
 
 const answers = (login: object) =>
-  platform({
+  mockPlatform({
     ...driverHome,
     [paths.file.getContentInfoListByCode]: { data: [article, null] },
     [paths.user.getOperation]: { data: [] },
@@ -21,33 +21,35 @@ const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
 test('asks for consent after the fourth digit of the SMS code, and then logs the user in', async () => {
-  const { asked } = answers({ data: 'token' });
-  const { went } = show(LoginView);
+  const { requests } = answers({ data: 'token' });
+  const { navigations } = renderPage(LoginView);
   await screen.findByText('《隐私政策》');
 
   type('输入手机号', '13800000001');
   type('输入验证码', '1234');
-  expect(asked.map(([path]) => path)).not.toContain(paths.user.smsLogin);
+  expect(requests.map(([path]) => path)).not.toContain(paths.user.smsLogin);
 
   fireEvent.click(await screen.findByText('同意'));
-  await waitFor(() => expect(went.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
+  await waitFor(() => expect(navigations.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
   expect(store.userStore.tokenId).toBe('token');
-  expect(asked.find(([path]) => path === paths.user.smsLogin)?.[1]).toMatchObject({
+  expect(requests.find(([path]) => path === paths.user.smsLogin)?.[1]).toMatchObject({
     mobile: '13800000001',
     code: '1234',
   });
-  expect(asked.find(([path]) => path === paths.user.addUserDeal)?.[1]).toMatchObject([{ dealCode: 'privacy_policy' }]);
+  expect(requests.find(([path]) => path === paths.user.addUserDeal)?.[1]).toMatchObject([
+    { dealCode: 'privacy_policy' },
+  ]);
 });
 
 test('does not log in without consent; shows why a code is refused, and lets the user enter it again', async () => {
-  const { asked } = answers({ success: false, msg: '验证码错误' });
-  show(LoginView);
+  const { requests } = answers({ success: false, msg: '验证码错误' });
+  renderPage(LoginView);
   type('输入手机号', '13800000001');
   type('输入验证码', '9999');
 
   fireEvent.click(await screen.findByText('不同意'));
   expect(screen.queryByText('隐私保护说明')).toBeNull();
-  expect(asked.filter(([path]) => path.endsWith('smsLogin'))).toEqual([]);
+  expect(requests.filter(([path]) => path.endsWith('smsLogin'))).toEqual([]);
 
   fireEvent.click(screen.getByText('登录'));
   fireEvent.click(await screen.findByText('同意'));
@@ -59,12 +61,12 @@ test('does not log in without consent; shows why a code is refused, and lets the
 
 test('if the agreements failed to load, loads them again when the dialog asks the user for consent', async () => {
   let isDead = true;
-  platform({
+  mockPlatform({
     [paths.file.getContentInfoListByCode]: () => (isDead ? new Error('lost') : { data: [article] }),
     [paths.user.getOperation]: { data: [] },
     [paths.user.getConfigValue]: { data: { keys: 'https://platform/forgot' } },
   });
-  show(LoginView);
+  renderPage(LoginView);
   type('输入手机号', '13800000001');
   await waitFor(() => expect(store.basicStore.replies.lacks('agreements')).toBe('failed'));
   isDead = false;
@@ -75,11 +77,11 @@ test('if the agreements failed to load, loads them again when the dialog asks th
 });
 
 test('sends a code only to a valid mobile number', async () => {
-  const { asked } = answers({ data: 'token' });
-  const { tips } = show(LoginView);
+  const { requests } = answers({ data: 'token' });
+  const { toasts } = renderPage(LoginView);
   type('输入手机号', '138');
   fireEvent.click(screen.getByText('获取验证码'));
-  expect(tips).toEqual(['请输入正确的手机号']);
-  expect(asked.filter(([path]) => path.endsWith('requireSmsCode'))).toEqual([]);
-  await waitFor(() => expect(asked.filter(([path]) => path.endsWith('getOperation'))).toHaveLength(1));
+  expect(toasts).toEqual(['请输入正确的手机号']);
+  expect(requests.filter(([path]) => path.endsWith('requireSmsCode'))).toEqual([]);
+  await waitFor(() => expect(requests.filter(([path]) => path.endsWith('getOperation'))).toHaveLength(1));
 });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { PcLoginConfirm } from './PcLoginConfirm';
 
@@ -9,19 +9,19 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
   let answer: object = { success: false, msg: '请重试' };
   // The first request, which reports the scan, gets no reply. The code may still be valid.
   const scans = [new Error('timeout'), { data: null }];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...driverHome,
     [paths.passport.appScanEnterpriseCode]: () => scans.shift()!,
     [paths.passport.confirmEnterpriseLogin]: () => answer,
   });
-  const sent = () => asked.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
+  const sent = () => requests.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
   store.userStore.setTokenId('token');
-  const { tips, went } = show(PcLoginConfirm, { qrCodeString: 'C1' });
+  const { toasts, navigations } = renderPage(PcLoginConfirm, { qrCodeString: 'C1' });
 
   // A quick second tap sends nothing.
   fireEvent.click(screen.getByText('确认登录'));
   fireEvent.click(screen.getByText('确认登录'));
-  await waitFor(() => expect(tips).toContain('请重试'));
+  await waitFor(() => expect(toasts).toContain('请重试'));
   expect(sent()).toEqual([[paths.passport.confirmEnterpriseLogin, { code: 'C1' }]]);
 
   answer = { data: null };
@@ -29,16 +29,16 @@ test('if the platform refuses a login on a computer, the user can confirm it aga
     expect(screen.getByRole('button', { name: '确认登录' }).getAttribute('aria-disabled')).toBeNull(),
   );
   fireEvent.click(screen.getByText('确认登录'));
-  await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
+  await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
   expect(sent()).toHaveLength(2);
 });
 
 test('opens the home page if the user cancels the login, even if the platform refuses the cancellation', async () => {
-  platform({
+  mockPlatform({
     [paths.passport.appScanEnterpriseCode]: { data: null },
     [paths.passport.cancelEnterpriseLogin]: { success: false, msg: '二维码已失效' },
   });
-  const { went } = show(PcLoginConfirm, { qrCodeString: 'C1' });
+  const { navigations } = renderPage(PcLoginConfirm, { qrCodeString: 'C1' });
   fireEvent.click(screen.getByText('取消'));
-  expect(went).toEqual([['home', { tabs: [] }]]);
+  expect(navigations).toEqual([['home', { tabs: [] }]]);
 });

@@ -1,8 +1,8 @@
-import { goBack, sendEvent } from '@/app/navigation';
+import { goBack, sendDeviceEvent } from '@/app/navigation';
 import { ScannerPage } from '@/business/scanner/ScannerPage';
 
 function handOn(text: string) {
-  sendEvent('getScanContent', text);
+  sendDeviceEvent('getScanContent', text);
   goBack();
 }
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SetPassword } from './SetPassword';
 
@@ -16,10 +16,10 @@ test.each([
   ['abc123', 'abc 123', '确认密码输入格式不正确'],
   ['abc123', 'Abc123', '两次输入的密码不一致'],
 ])('rejects the new password "%s", repeated as "%s": %s', async (password, again, fault) => {
-  platform();
-  const { tips } = show(SetPassword, { mobile: '13800000001' });
+  mockPlatform();
+  const { toasts } = renderPage(SetPassword, { mobile: '13800000001' });
   enter(password, again, '完成并登录');
-  await waitFor(() => expect(tips).toEqual([fault]));
+  await waitFor(() => expect(toasts).toEqual([fault]));
 });
 
 test.each<[string, keyof typeof paths.user, object | Error, string[]]>([
@@ -31,12 +31,12 @@ test.each<[string, keyof typeof paths.user, object | Error, string[]]>([
 ])(
   'after the user submits a new password, opens the right page, if any (routerFrom: %p)',
   async (routerFrom, method, answer, goal) => {
-    const { asked } = platform({ [paths.user[method]]: answer });
-    const { went, tips } = show(SetPassword, { mobile: '13800000001', routerFrom });
+    const { requests } = mockPlatform({ [paths.user[method]]: answer });
+    const { navigations, toasts } = renderPage(SetPassword, { mobile: '13800000001', routerFrom });
     enter('abc123', 'abc123', routerFrom ? '提交' : '完成并登录');
-    await waitFor(() => expect([...went, ...tips]).not.toEqual([]));
-    expect(went).toEqual(goal.map((routeName) => ['goToNext', { routeName }]));
-    expect(asked).toEqual([
+    await waitFor(() => expect([...navigations, ...toasts]).not.toEqual([]));
+    expect(navigations).toEqual(goal.map((routeName) => ['goToNext', { routeName }]));
+    expect(requests).toEqual([
       [paths.user[method], { mobile: routerFrom ? undefined : '13800000001', password: 'abc123' }],
     ]);
   },

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { appStart, driverHome, paths, platform, show } from '@/test';
+import { appStart, driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { Welcome } from './Welcome';
 
@@ -17,12 +17,12 @@ function listenForPush() {
 }
 
 test('on the first start, no service runs without consent, and a user who leaves the app is asked again', async () => {
-  platform(appStart);
+  mockPlatform(appStart);
   const exitApp = jest.fn();
   const registerApp = jest.fn(async () => true);
   mockHost({ BridgeManager: { exitApp }, wechat: { registerApp } });
   const push = listenForPush();
-  const { went } = show(Welcome);
+  const { navigations } = renderPage(Welcome);
 
   fireEvent.click(await screen.findByText('不同意'));
   fireEvent.click(await screen.findByText('退出应用'));
@@ -33,7 +33,7 @@ test('on the first start, no service runs without consent, and a user who leaves
 
   // When the user exits the app, Android only moves it to the background, and keeps the page as it was.
   fireEvent.click(await screen.findByText('同意并继续'));
-  await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'GuidePages' }]]));
+  await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'GuidePages' }]]));
   expect(push).toHaveBeenCalledTimes(1);
   expect(registerApp).toHaveBeenCalledTimes(1);
   expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBe(1);
@@ -49,24 +49,24 @@ describe('each start after the first', () => {
   };
 
   test('lets the user choose an identity if there is no session', async () => {
-    platform(appStart);
-    const { went } = show(Welcome);
-    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
+    mockPlatform(appStart);
+    const { navigations } = renderPage(Welcome);
+    await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
   });
 
   test('opens the home page if there is a session, after the user has accepted the changed agreement', async () => {
     logIn();
     const agreementVO = { title: '注册协议', content: '<p>新</p>', versionNum: '2.0' };
-    const { asked } = platform({
+    const { requests } = mockPlatform({
       ...appStart,
       ...driverHome,
       [check]: { data: { isStrongUpdate: true, agreementVO } },
       [paths.user.addUserDeal]: { data: null },
     });
-    const { went } = show(Welcome);
+    const { navigations } = renderPage(Welcome);
     fireEvent.click(await screen.findByText('同意协议'));
-    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
-    expect(asked.find(([path]) => path.endsWith('addUserDeal'))?.[1]).toMatchObject([
+    await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
+    expect(requests.find(([path]) => path.endsWith('addUserDeal'))?.[1]).toMatchObject([
       { dealCode: 'user_register_agreement', dealContent: '<p>新</p>', versionNum: '2.0' },
     ]);
   });
@@ -89,17 +89,17 @@ describe('each start after the first', () => {
     ],
   ])('if %s, opens a page that lets the user continue', async (_, answers, routeName, reason) => {
     logIn();
-    platform({ ...appStart, ...driverHome, ...answers });
-    const { went } = show(Welcome);
-    await waitFor(() => expect(went).toEqual([['reset', { routeName, reason }]]));
+    mockPlatform({ ...appStart, ...driverHome, ...answers });
+    const { navigations } = renderPage(Welcome);
+    await waitFor(() => expect(navigations).toEqual([['reset', { routeName, reason }]]));
   });
 
   test('if a login was interrupted and its session has expired, opens a page that lets the user continue', async () => {
     logIn();
     AsyncStorage.removeItem(cache.USER_INFO);
-    platform({ ...appStart, [check]: { success: false, code: 401 } });
-    const { went } = show(Welcome);
-    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
+    mockPlatform({ ...appStart, [check]: { success: false, code: 401 } });
+    const { navigations } = renderPage(Welcome);
+    await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
   });
 
   test.each([
@@ -108,14 +108,19 @@ describe('each start after the first', () => {
   ])('waits half a minute for a reply to %s', async (_, path, routeName) => {
     logIn();
     const upToDate = { [check]: { data: { isStrongUpdate: false } } };
-    const { asked } = platform({ ...appStart, ...driverHome, ...upToDate, [path]: () => new Promise<never>(() => {}) });
+    const { requests } = mockPlatform({
+      ...appStart,
+      ...driverHome,
+      ...upToDate,
+      [path]: () => new Promise<never>(() => {}),
+    });
     jest.useFakeTimers();
-    const { went } = show(Welcome);
+    const { navigations } = renderPage(Welcome);
     await act(() => jest.advanceTimersByTimeAsync(29_000));
-    expect(went).toEqual([]);
+    expect(navigations).toEqual([]);
     await act(() => jest.advanceTimersByTimeAsync(2000));
-    expect(went).toMatchObject([['reset', { routeName }]]);
-    expect(asked.filter(([one]) => one === path)).toHaveLength(1);
+    expect(navigations).toMatchObject([['reset', { routeName }]]);
+    expect(requests.filter(([one]) => one === path)).toHaveLength(1);
     jest.useRealTimers();
   });
 
@@ -124,12 +129,12 @@ describe('each start after the first', () => {
     let lose = (_loss: Error) => {};
     const lost = new Promise<Error>((resolve) => (lose = resolve));
     const replies = [lost, { data: { isStrongUpdate: false } }];
-    platform({ ...appStart, ...driverHome, [check]: () => replies.shift()! });
-    const { went } = show(Welcome);
+    mockPlatform({ ...appStart, ...driverHome, [check]: () => replies.shift()! });
+    const { navigations } = renderPage(Welcome);
     await waitFor(() => expect(replies).toHaveLength(1));
     jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
     document.dispatchEvent(new Event('visibilitychange'));
     lose(new Error('Network Error'));
-    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
+    await waitFor(() => expect(navigations).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
   });
 });

@@ -5,15 +5,15 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config, getbaseUrl, settings } from '@/app/config';
 import { BridgeManager, DataModule, wechat } from '@/app/host';
-import { asRefetch, messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
+import { messageBox, msg, resetTo, runAsRefetch, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { insist, store } from '@/app/stores';
+import { requestWithRetry, store } from '@/app/stores';
 import { lookUpPayment } from '@/app/stores/payments';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isReply';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
-import { lostCode } from '@/common/data/refusal';
+import { noReplyCode } from '@/common/data/refusal';
 import { useLatestReplies } from '@/common/data/useLatestReplies';
 import { EdgeToEdge } from '@/common/page/edges';
 import { iconAssets, Picture } from '@/images';
@@ -76,7 +76,7 @@ export function Welcome() {
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
     // Treat this as an automatic reload, which does not open certification pages. Otherwise, starting the app could
     // reopen one that the user has left.
-    const refusal = await getbaseUrl(() => asRefetch(start));
+    const refusal = await getbaseUrl(() => runAsRefetch(start));
     if (refusal) giveUp(refusal.reason);
   }
 
@@ -102,7 +102,7 @@ export function Welcome() {
   }
 
   async function checkAgreement() {
-    const asked = insist(
+    const asked = requestWithRetry(
       () => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }),
       patience,
     );
@@ -114,7 +114,7 @@ export function Welcome() {
     // expired session without logging in.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);
-    giveUp(reply.code === lostCode ? undefined : reply.msg);
+    giveUp(reply.code === noReplyCode ? undefined : reply.msg);
   }
 
   function answerConsent(agreed: boolean) {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost, type OnePassEvent } from '@/app/host';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { LoginView } from './LoginView';
 import { WechatBindMobile } from './WechatBindMobile';
@@ -21,8 +21,8 @@ test('logs in with a token from the mobile operator', async () => {
   mockHost({
     onePass: { addListener: (_, listener) => (heard.push(listener), { remove: () => {} }), onePass: () => {} },
   });
-  const { asked } = platform({ ...loginPage, [paths.user.mobileLogin]: { data: 'token' } });
-  const { went } = show(LoginView);
+  const { requests } = mockPlatform({ ...loginPage, [paths.user.mobileLogin]: { data: 'token' } });
+  const { navigations } = renderPage(LoginView);
   const happens = (code: string, token?: string) => act(() => heard[0]({ code, token, msg: '' }));
   const complaints = () => screen.queryAllByText('请点击同意协议').length;
   fireEvent.click(await screen.findByText('一键登录'));
@@ -38,33 +38,33 @@ test('logs in with a token from the mobile operator', async () => {
   expect(complaints()).toBe(1);
 
   happens('600000', 'one-time');
-  await waitFor(() => expect(went.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
-  expect(asked.find(([path]) => path === paths.user.mobileLogin)?.[1]).toMatchObject({ accessToken: 'one-time' });
+  await waitFor(() => expect(navigations.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
+  expect(requests.find(([path]) => path === paths.user.mobileLogin)?.[1]).toMatchObject({ accessToken: 'one-time' });
 });
 
 test('after refusing consent for a WeChat login, the user can log in by SMS code', async () => {
-  const { asked } = platform({ ...loginPage, [paths.user.smsLogin]: { success: false, msg: '验证码错误' } });
-  show(LoginView);
+  const { requests } = mockPlatform({ ...loginPage, [paths.user.smsLogin]: { success: false, msg: '验证码错误' } });
+  renderPage(LoginView);
   fireEvent.click(await screen.findByText('微信登录'));
   fireEvent.click(await screen.findByText('不同意'));
   fireEvent.click(screen.getByRole('checkbox'));
   type('输入手机号', '13800000001');
   type('输入验证码', '1234');
   await screen.findByText('验证码错误');
-  expect(asked.map(([path]) => path)).toContain(paths.user.smsLogin);
+  expect(requests.map(([path]) => path)).toContain(paths.user.smsLogin);
 });
 
 test('asks the user before sending a code to a number that is bound to another WeChat account', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.user.chekeWxBymobile]: { data: true },
     [paths.user.requireSmsCode]: { data: null },
   });
-  const codes = () => asked.filter(([path]) => path.endsWith('requireSmsCode')).length;
-  show(WechatBindMobile);
+  const codes = () => requests.filter(([path]) => path.endsWith('requireSmsCode')).length;
+  renderPage(WechatBindMobile);
   type('手机号', '12800000001');
   fireEvent.click(screen.getByText('获取验证码'));
   fireEvent.click(await screen.findByText('确定'));
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
 
   type('手机号', '13800000001');
   for (const [answer, sent] of [

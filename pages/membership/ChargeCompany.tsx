@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
@@ -22,7 +22,7 @@ async function mayActFor({ enterpriseId }: Enterprise) {
 export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   const { role } = route.params;
   const [chosen, setChosen] = useState<Enterprise | null>(null);
-  useResult('custEnt', setChosen);
+  useDeviceResult('custEnt', setChosen);
 
   async function confirm() {
     if (!chosen) return tip('请选择公司');

@@ -1,15 +1,15 @@
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { type ServerReply, successReply } from '@/app/request';
 import { roleTypes } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
-import { listOrEmpty } from '@/common';
+import { toListReply } from '@/common';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
 
 const none: ServerReply<Enterprise[]> = successReply([]);
 
 function choose(enterprise: Enterprise) {
-  sendEvent('custEnt', enterprise);
+  sendDeviceEvent('custEnt', enterprise);
   goBack();
 }
 
@@ -17,6 +17,6 @@ function choose(enterprise: Enterprise) {
 export function CompanyList({ route }: ScreenProps<'CompanyList'>) {
   const { enterprises } = roleTypes[route.params.role];
   const find = async (entName: string) =>
-    enterprises ? listOrEmpty(enterprises(entName) as Promise<ServerReply<Enterprise[]>>) : none;
+    enterprises ? toListReply(enterprises(entName) as Promise<ServerReply<Enterprise[]>>) : none;
   return <EnterpriseSearch find={find} nothing="暂无可选择的公司" onChoose={choose} />;
 }

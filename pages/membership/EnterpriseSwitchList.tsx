@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
-import { listOrEmpty } from '@/common';
+import { toListReply } from '@/common';
 import { iconAssets } from '@/images';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
@@ -9,7 +9,7 @@ import { EnterpriseSearch } from './parts/EnterpriseSearch';
 /** Lists the user's companies. Tapping one makes it the company that the user acts for. */
 export const EnterpriseSwitchList = () => (
   <EnterpriseSearch
-    find={(entName) => listOrEmpty(api.user.userLogined<Enterprise[] | null>({ entName }))}
+    find={(entName) => toListReply(api.user.userLogined<Enterprise[] | null>({ entName }))}
     icon={iconAssets.iconCompanyYellow}
     nothing="您暂时还没有企业可以选择~"
     onChoose={store.userStore.switchEnterprise}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useFresh } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useReloadOnFocus } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
@@ -72,7 +72,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   // At first, show the list from the previous page as it is. Reload it when the user returns to this page, and after
   // each change.
   const opened = useRef(false);
-  useFresh(() => {
+  useReloadOnFocus(() => {
     if (opened.current) return reload();
     opened.current = true;
   });

@@ -4,14 +4,14 @@ import { Linking } from 'react-native';
 import { config } from '@/app/config';
 import { sendHostEvent } from '@/app/host';
 import { store } from '@/app/stores';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { joinCode } from './parts/appCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
 
 const scan = (text: string) => act(async () => sendHostEvent('onScanFinishBlock', text));
 const page = 'https://platform.example/report?id=1';
-const opened = (went: ReturnType<typeof show>['went']) =>
+const opened = (went: ReturnType<typeof renderPage>['navigations']) =>
   went.flatMap(([move, to]) => (move === 'goToNext' ? [to] : []));
 beforeEach(() => void (config.host = 'https://platform.example/'));
 
@@ -26,11 +26,11 @@ test.each([
   ['a link to the platform', 'qyyg', page, { routeName: 'H5Page', url: page, isShowHeader: true }],
   ['a link to the platform, as a driver', 'qyyh', page, { routeName: 'DriverScanH5', qrCodeString: page }],
 ])('opens the right page after scanning %s', async (_, role, text, move) => {
-  platform();
+  mockPlatform();
   store.userStore.setRole(role);
-  const { went } = show(QRCodeScanCAV);
+  const { navigations } = renderPage(QRCodeScanCAV);
   await scan(text);
-  expect(opened(went)).toEqual([move]);
+  expect(opened(navigations)).toEqual([move]);
 });
 
 test.each([
@@ -40,9 +40,9 @@ test.each([
   'if the QR code links to %s, shows the full address and offers to open it in the browser, not in the app',
   async (_, address) => {
     const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
-    const { went } = show(QRCodeScanCAV);
+    const { navigations } = renderPage(QRCodeScanCAV);
     await scan(address);
-    expect(opened(went)).toEqual([]);
+    expect(opened(navigations)).toEqual([]);
     screen.getByText(address);
     expect(open).not.toHaveBeenCalled();
     fireEvent.click(screen.getByText('用浏览器打开'));
@@ -54,22 +54,22 @@ const join = paths.user.registerEnterpriseUser;
 
 test('a driver joins a company after confirming the name that the platform has for it', async () => {
   const row = { enterpriseId: 'E1', enterpriseName: '顺达物流有限公司' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E2' }, row] },
     [join]: { data: null },
   });
-  show(QRCodeScanCAV);
+  renderPage(QRCodeScanCAV);
   await scan(joinCode('E1', '顺达物流', 1));
   await screen.findByText('确定以司机身份加入顺达物流有限公司？');
-  expect(asked).toEqual([[paths.user.listEnterpriseByNameOnUser, { entName: '顺达物流' }]]);
+  expect(requests).toEqual([[paths.user.listEnterpriseByNameOnUser, { entName: '顺达物流' }]]);
   fireEvent.click(screen.getByText('加入'));
   await screen.findByText('成功加入该企业，点击返回首页');
-  expect(asked.slice(1)).toEqual([[join, { enterpriseId: 'E1' }]]);
+  expect(requests.slice(1)).toEqual([[join, { enterpriseId: 'E1' }]]);
 });
 
 test('if the request to join a company gets no reply, checks whether the driver has joined it', async () => {
   const row = { enterpriseId: 'E1', entName: '顺达物流' };
-  platform({
+  mockPlatform({
     ...driverHome,
     [paths.passport.listModSysByUserId]: { data: { type: 'qyyh', platform: 'servicedesk' } },
     [paths.user.listEnterpriseByNameOnUser]: { data: [row] },
@@ -79,7 +79,7 @@ test('if the request to join a company gets no reply, checks whether the driver 
   });
   store.userStore.setTokenId('T1');
   store.userStore.setRole('qyyh');
-  show(QRCodeScanCAV);
+  renderPage(QRCodeScanCAV);
   await scan(joinCode('E1', '顺达物流', 1));
   fireEvent.click(await screen.findByText('加入'));
   fireEvent.click(await screen.findByText('确定'));
@@ -90,10 +90,10 @@ test.each([1, 2])(
   'does not join a company if the name and the id in the code belong to different companies',
   async (memberType) => {
     const known = { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] };
-    platform({ [paths.user.listEnterpriseByNameOnUser]: known, [paths.user.listEnterpriseByName]: known });
-    const { tips, went } = show(QRCodeScanCAV);
+    mockPlatform({ [paths.user.listEnterpriseByNameOnUser]: known, [paths.user.listEnterpriseByName]: known });
+    const { toasts, navigations } = renderPage(QRCodeScanCAV);
     await scan(joinCode('E9', '顺达物流', memberType));
-    await waitFor(() => expect(tips).toContain('没有找到该企业，请向企业索取新的二维码'));
-    expect(opened(went)).toEqual([]);
+    await waitFor(() => expect(toasts).toContain('没有找到该企业，请向企业索取新的二维码'));
+    expect(opened(navigations)).toEqual([]);
   },
 );

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { JoinSelectEntry } from './JoinSelectEntry';
 import { RoleSwitch } from './RoleSwitch';
@@ -36,11 +36,11 @@ test.each([
 ])(
   'after a tap on %s, opens the home page of this role, or first lets the user choose a company',
   async (card, method, data, move, kept) => {
-    platform({ ...certified, [paths.user[method as keyof typeof paths.user]]: { data } });
+    mockPlatform({ ...certified, [paths.user[method as keyof typeof paths.user]]: { data } });
     store.userStore.setEnterpriseInfo(former);
-    const { went } = show(RoleSwitch);
+    const { navigations } = renderPage(RoleSwitch);
     fireEvent.click(screen.getByText(card));
-    await waitFor(() => expect(went).toEqual([move]));
+    await waitFor(() => expect(navigations).toEqual([move]));
     expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept ?? former);
     expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
     // Without a company, the role is not saved: a user who goes back instead of choosing a company keeps the previous
@@ -51,56 +51,56 @@ test.each([
 );
 
 test('staff who switch to the driver role do not become drivers of their company', async () => {
-  platform({ ...certified, [paths.user.listDispatchEnterprise]: { data: [] } });
+  mockPlatform({ ...certified, [paths.user.listDispatchEnterprise]: { data: [] } });
   store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
   store.userStore.setEnterpriseInfo(former);
-  const { went } = show(RoleSwitch);
+  const { navigations } = renderPage(RoleSwitch);
   fireEvent.click(screen.getByText('我是司机'));
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
   expect([store.userStore.role, store.userStore.membership]).toEqual(['driver', 'none']);
 });
 
 test('keeps the previous role if a request fails, and opens the real-name certification if it is missing', async () => {
   AsyncStorage.setItem(cache.ROLE, 'driver');
   let state = 1;
-  platform({
+  mockPlatform({
     [paths.user.getUserAuthInBusiness]: () => ({ data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state }] }),
     [paths.user.getLeaderEnterprise]: { success: false, msg: '系统繁忙' },
   });
-  const { went, tips } = show(RoleSwitch);
+  const { navigations, toasts } = renderPage(RoleSwitch);
   fireEvent.click(screen.getByText('我是车队管理员'));
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe('driver');
 
   state = 2;
   fireEvent.click(screen.getByText('我是车主'));
   fireEvent.click(await screen.findByText('去认证'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]));
 });
 
 test('for a logged-in user, the identity page and the role page link to each other', async () => {
   store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
-  const { went, unmount } = show(JoinSelectEntry);
+  const { navigations, unmount } = renderPage(JoinSelectEntry);
   expect(screen.queryByText('其他身份')).toBeNull();
   act(() => store.userStore.setTokenId('T1'));
   fireEvent.click(screen.getByText('其他身份'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'RoleSwitch' }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'RoleSwitch' }]]));
   unmount();
-  const back = show(RoleSwitch);
+  const back = renderPage(RoleSwitch);
   fireEvent.click(screen.getByText('其他身份'));
-  await waitFor(() => expect(back.went).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
+  await waitFor(() => expect(back.navigations).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
 });
 
 test('two quick taps choose an identity once; after the clock is set back, the next tap still works', async () => {
-  const { went } = show(JoinSelectEntry);
+  const { navigations } = renderPage(JoinSelectEntry);
   const choose = () => act(async () => void fireEvent.click(screen.getByText('可承接运单、享受便捷加油')));
   await choose();
   await choose();
-  expect(went).toHaveLength(1);
+  expect(navigations).toHaveLength(1);
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 600_000);
   await choose();
   now.mockRestore();
-  expect(went).toHaveLength(2);
+  expect(navigations).toHaveLength(2);
 });
 
 test("a user who goes back without choosing a role keeps the previous one, even if the phone's storage has lost it", async () => {
@@ -108,13 +108,13 @@ test("a user who goes back without choosing a role keeps the previous one, even 
   store.userStore.setEnterpriseInfo(former);
   await AsyncStorage.multiRemoveItem([cache.ROLE, cache.ENTERPRISE_INFO]);
   const above = { canGoBack: () => true, isFocused: () => true, setOptions() {}, addListener: () => () => {} };
-  const { went } = show(() => (
+  const { navigations } = renderPage(() => (
     <NavigationContext value={above as never}>
       <RoleSwitch />
     </NavigationContext>
   ));
   fireEvent.click(screen.getByLabelText('返回'));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe('car_owner');
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(former);
 });

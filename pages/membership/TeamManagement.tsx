@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, quietly, tip, useAfterChanges } from '@/app/navigation';
+import { messageBox, runInBackground, tip, useOnChange } from '@/app/navigation';
 import { knownAs, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
@@ -15,7 +15,7 @@ export const TeamManagement = observer(function TeamManagement() {
   const { userStore } = useStore();
   const { enterpriseListState: state, getEnterpriseList } = userStore;
 
-  useAfterChanges(() => quietly(getEnterpriseList));
+  useOnChange(() => runInBackground(getEnterpriseList));
 
   async function quit(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;

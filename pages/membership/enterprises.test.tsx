@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ChargeCompany } from './ChargeCompany';
 import { EnterpriseSwitchList } from './EnterpriseSwitchList';
@@ -21,23 +21,23 @@ test.each([
 ] as const)(
   'only salesmen need permission to act for the chosen company (role: %s, permissions: %j)',
   async (role, rights, homes, told) => {
-    platform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
-    const { tips, went } = show(ChargeCompany, { role });
+    mockPlatform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
+    const { toasts, navigations } = renderPage(ChargeCompany, { role });
     fireEvent.click(screen.getByText('确定'));
-    await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
+    await waitFor(() => expect(toasts.splice(0)).toEqual(['请选择公司']));
 
-    act(() => sendEvent('custEnt', one));
+    act(() => sendDeviceEvent('custEnt', one));
     fireEvent.click(await screen.findByText('确定'));
-    await waitFor(() => expect([...went, ...tips]).toHaveLength(1));
-    expect(went).toEqual(homes.map((routeName) => ['reset', { routeName }]));
-    expect(tips).toEqual(told);
+    await waitFor(() => expect([...navigations, ...toasts]).toHaveLength(1));
+    expect(navigations).toEqual(homes.map((routeName) => ['reset', { routeName }]));
+    expect(toasts).toEqual(told);
     expect(await kept()).toEqual(homes.length ? one : null);
   },
 );
 
 test('a user acts for the current company until they leave it', async () => {
   let mine = [one, two];
-  platform({
+  mockPlatform({
     [paths.user.quitEnterprise]: ({ enterpriseId }) => {
       mine = mine.filter((enterprise) => enterprise.enterpriseId !== enterpriseId);
       return { data: null };
@@ -47,7 +47,7 @@ test('a user acts for the current company until they leave it', async () => {
   store.userStore.setTokenId('token');
   store.userStore.setEnterpriseList(mine);
   store.userStore.setEnterpriseInfo(one);
-  show(TeamManagement);
+  renderPage(TeamManagement);
 
   async function leave(name: string, position: number) {
     fireEvent.click(screen.getAllByText('退出')[position]);
@@ -66,8 +66,8 @@ test('a user acts for the current company until they leave it', async () => {
 
 test('offers a reload if the companies failed to load, and searches once the user has stopped typing', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({ [paths.user.userLogined]: () => answer });
-  show(EnterpriseSwitchList);
+  const { requests } = mockPlatform({ [paths.user.userLogined]: () => answer });
+  renderPage(EnterpriseSwitchList);
   const again = await screen.findByText('重新加载');
   answer = { data: [one, two] };
   fireEvent.click(again);
@@ -78,26 +78,26 @@ test('offers a reload if the companies failed to load, and searches once the use
     fireEvent.change(screen.getByPlaceholderText('输入企业名称搜索'), { target: { value } });
   }
   await screen.findByText('您暂时还没有企业可以选择~');
-  expect(asked.map(([, params]) => params)).toEqual([{ entName: '' }, { entName: '' }, { entName: '远方' }]);
+  expect(requests.map(([, params]) => params)).toEqual([{ entName: '' }, { entName: '' }, { entName: '远方' }]);
 });
 
 test("sends the application with the user's real name, and lets the user resubmit it after a refusal", async () => {
   let answer: object = { success: false, msg: '您已申请' };
-  const { asked } = platform({ [paths.user.registerEnterpriseStaff]: () => answer });
+  const { requests } = mockPlatform({ [paths.user.registerEnterpriseStaff]: () => answer });
   store.userStore.setUserBaseInfo({ name: '王敏' });
-  const { tips, went } = show(JoinSubmit, { item: one });
+  const { toasts, navigations } = renderPage(JoinSubmit, { item: one });
   const name = screen.getByPlaceholderText<HTMLInputElement>('请输入真实姓名');
   expect(name.value).toBe('王敏');
 
   fireEvent.change(name, { target: { value: '' } });
   fireEvent.click(screen.getByText('提交申请'));
-  await waitFor(() => expect(tips).toEqual(['请输入姓名']));
+  await waitFor(() => expect(toasts).toEqual(['请输入姓名']));
   fireEvent.change(name, { target: { value: '王小敏' } });
   fireEvent.click(screen.getByText('提交申请'));
-  await waitFor(() => expect(tips).toEqual(['请输入姓名', '您已申请']));
+  await waitFor(() => expect(toasts).toEqual(['请输入姓名', '您已申请']));
 
   answer = { data: null };
   fireEvent.click(screen.getByText('提交申请'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
-  expect(asked).toEqual(Array(2).fill([paths.user.registerEnterpriseStaff, { enterpriseId: 'E1', name: '王小敏' }]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
+  expect(requests).toEqual(Array(2).fill([paths.user.registerEnterpriseStaff, { enterpriseId: 'E1', name: '王小敏' }]));
 });

@@ -4,7 +4,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { mockPlatform, renderPage } from '@/test';
 
 import { InvitationCode } from './InvitationCode';
 import { InvitationPoster } from './InvitationPoster';
@@ -26,7 +26,7 @@ test.each([
 ])(
   'if saving the picture of an invitation %s, closes the progress dialog and shows the result',
   async (_, failure, told) => {
-    platform();
+    mockPlatform();
     store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
     const waits: number[] = [];
     mockHost({
@@ -36,21 +36,21 @@ test.each([
       },
       album: { save: () => (failure ? Promise.reject(failure) : undefined) },
     });
-    const { tips } = show(InvitationCode, { type: 1 });
+    const { toasts } = renderPage(InvitationCode, { type: 1 });
     await waitFor(() =>
       expect(screen.getByRole('button', { name: '保存到相册' }).getAttribute('aria-disabled')).toBeNull(),
     );
 
     fireEvent.click(screen.getByText('保存到相册'));
     await screen.findByText('邀请你加入企业，便于接收运单');
-    await waitFor(() => expect(tips).toEqual([told]));
+    await waitFor(() => expect(toasts).toEqual([told]));
     expect(waits).toEqual([0]);
     await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
   },
 );
 
 test('shares an invitation once, and does not go back any further if the user has already left', async () => {
-  platform();
+  mockPlatform();
   let drawn = (_path: string) => {};
   const shared: string[] = [];
   mockHost({
@@ -63,15 +63,15 @@ test('shares an invitation once, and does not go back any further if the user ha
     await waitFor(() => expect(drawn).not.toBe(none));
   };
   const params = { type: 1, qrcode: 'data:a', isToShare: true };
-  const { went } = show(InvitationPoster, params);
+  const { navigations } = renderPage(InvitationPoster, params);
   await wait();
   await act(async () => drawn('blob:a'));
-  expect([shared, went]).toEqual([['blob:a'], [['back', undefined]]]);
+  expect([shared, navigations]).toEqual([['blob:a'], [['back', undefined]]]);
   cleanup();
 
-  const left = show(InvitationPoster, params);
+  const left = renderPage(InvitationPoster, params);
   await wait();
   left.unmount();
   await act(async () => drawn('blob:b'));
-  expect(left.went).toEqual([]);
+  expect(left.navigations).toEqual([]);
 });

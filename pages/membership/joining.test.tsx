@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { JoinEnterpriseList } from './JoinEnterpriseList';
 import { JoinMobileSearch } from './JoinMobileSearch';
@@ -16,14 +16,14 @@ const search = (text: string) =>
 
 test("a driver finds a company by name and joins it at once; names that are too short don't start a search", async () => {
   let state = 1;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [byName]: () => ({ data: [{ ...found, state }] }),
     [paths.user.registerEnterpriseUser]: () => {
       state = 2;
       return { data: null };
     },
   });
-  show(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
+  renderPage(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
 
   search('顺达');
   await screen.findByText('您输入的信息过短');
@@ -34,7 +34,7 @@ test("a driver finds a company by name and joins it at once; names that are too 
   await screen.findByText('已加入');
   // The app must store the company at once, because the driver submits their certification documents to this company.
   expect(store.userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', entName: '顺达物流' });
-  expect(asked).toEqual([
+  expect(requests).toEqual([
     [byName, { entName: '顺达物流' }],
     [paths.user.registerEnterpriseUser, { enterpriseId: 'E1' }],
     [byName, { entName: '顺达物流' }],
@@ -43,8 +43,8 @@ test("a driver finds a company by name and joins it at once; names that are too 
 
 test('lets the user retry a failed search instead of saying that nothing was found', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  platform({ [byName]: () => answer });
-  show(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
+  mockPlatform({ [byName]: () => answer });
+  renderPage(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
   search('顺达物流');
   const again = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
@@ -55,23 +55,23 @@ test('lets the user retry a failed search instead of saying that nothing was fou
 });
 
 test('pressing enter and then tapping the button sends the application only once', async () => {
-  const { asked } = platform({ [paths.user.registerEnterpriseStaff]: { data: null } });
-  const { went } = show(JoinSubmit, { item: found });
+  const { requests } = mockPlatform({ [paths.user.registerEnterpriseStaff]: { data: null } });
+  const { navigations } = renderPage(JoinSubmit, { item: found });
   const field = screen.getByPlaceholderText('请输入真实姓名');
   fireEvent.change(field, { target: { value: '王敏' } });
   fireEvent.keyDown(field, { key: 'Enter' });
   fireEvent.click(screen.getByText('提交申请'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
-  expect(asked).toHaveLength(1);
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
+  expect(requests).toHaveLength(1);
 });
 
 test('staff continue to the application form, unless they have already applied', async () => {
-  platform();
+  mockPlatform();
   const entList = [
     { enterpriseId: 'E1', entName: '顺达物流', state: 1 },
     { enterpriseId: 'E2', entName: '远航物流', state: 2 },
   ];
-  const { went } = show(JoinEnterpriseList, {
+  const { navigations } = renderPage(JoinEnterpriseList, {
     type: ways.phone,
     joinType: 'enterprise',
     entList,
@@ -80,24 +80,24 @@ test('staff continue to the application form, unless they have already applied',
 
   fireEvent.click(screen.getByText('已申请'));
   fireEvent.click(screen.getByText('加 入'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinSubmit', item: entList[0] }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'JoinSubmit', item: entList[0] }]]));
 });
 
 test.each([
   ['enterprise', paths.user.listEnterpriseByMobile, { list: [found], name: '王敏', mobile: '138' }],
   ['driver', paths.user.listEnterpriseByMobileOnUser, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
 ])("finds a colleague's companies by mobile number (joinType: %s)", async (joinType, path, data) => {
-  platform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
-  const { tips, went } = show(JoinMobileSearch, { type: ways.phone, joinType });
+  mockPlatform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
+  const { toasts, navigations } = renderPage(JoinMobileSearch, { type: ways.phone, joinType });
   const type = (value: string) =>
     fireEvent.change(screen.getByPlaceholderText('请输入11位手机号'), { target: { value } });
 
   type('13800000009');
   fireEvent.click(screen.getByText('下一步'));
-  await waitFor(() => expect(tips).toEqual(['没查询到企业']));
+  await waitFor(() => expect(toasts).toEqual(['没查询到企业']));
 
   type('13800000005');
   fireEvent.click(screen.getByText('下一步'));
   const params = { type: ways.phone, joinType, entList: [found], user: { name: '王敏', mobile: '138' } };
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinEnterpriseList', ...params }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'JoinEnterpriseList', ...params }]]));
 });

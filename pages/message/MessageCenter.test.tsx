@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { MessageCenter } from './MessageCenter';
 
@@ -10,23 +10,23 @@ function open(role: string, modCode: string, params = {}) {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   store.userStore.setRole(role);
   store.userStore.setModCode(modCode);
-  platform({
+  mockPlatform({
     [`${paths.message.getMessageGroup}U1`]: {
       data: [{ groupCode: 'new kind', groupName: '新消息', notReadCount: 120 }],
     },
     [paths.user.listTodoGroup]: { data: [{ groupCode: 'YCCL', groupName: '异常预警', notReadCount: 2 }] },
   });
-  return show(MessageCenter, params);
+  return renderPage(MessageCenter, params);
 }
 
 test('a logistics company has tabs for messages and to-dos, each with its unread count', async () => {
-  const { went } = open('qyyg', 'servicedesk', { cur: 1 });
+  const { navigations } = open('qyyg', 'servicedesk', { cur: 1 });
   fireEvent.click(await screen.findByText('异常预警'));
   expect(screen.getAllByText('2')).toHaveLength(2);
   fireEvent.click(screen.getByText('消息'));
   fireEvent.click(await screen.findByText('新消息'));
   expect(screen.getAllByText('99+')).toHaveLength(2);
-  expect(went).toEqual([
+  expect(navigations).toEqual([
     ['goToNext', { routeName: 'ToDoCenterProblemList' }],
     ['goToNext', { routeName: 'MessageCenterList', groupCode: 'new kind' }],
   ]);
@@ -46,8 +46,8 @@ test.each([
 test('offers to reload the groups if they fail to load, instead of showing that there are no messages', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   let answer: object = { success: false, msg: '系统繁忙' };
-  platform({ [`${paths.message.getMessageGroup}U1`]: () => answer });
-  show(MessageCenter);
+  mockPlatform({ [`${paths.message.getMessageGroup}U1`]: () => answer });
+  renderPage(MessageCenter);
   const again = await screen.findByText('重新加载');
   // The reason is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { MessageCenterList } from './MessageCenterList';
 import { timeLabel } from './parts/timeLabel';
@@ -16,14 +16,14 @@ function open(groupCode: string, extralJson = '', messageContent = '正文', ent
   store.userStore.setEnterpriseInfo({ enterpriseId });
   const message = { messageNo: 'M1', messageTitle: '标题', messageContent, extralJson, readTime: '' };
   const read = () => ({ data: (message.readTime = '2026-12-23 08:00:00') });
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.message.queryMessageList.url]: () => ({ data: { list: [{ ...message }] } }),
     [`${paths.message.getMessageGroup}U1`]: () => ({ data: [{ groupCode, notReadCount: message.readTime ? 0 : 1 }] }),
     [paths.message.readMessage]: read,
     [paths.message.batchReadMessagee]: read,
     [waybill]: ({ transportId }) => ({ data: { receiptState: { code: transportId === 'done' ? 4 : 3 } } }),
   });
-  return { asked, ...show(MessageCenterList, { groupCode }) };
+  return { requests, ...renderPage(MessageCenterList, { groupCode }) };
 }
 
 const about = (record: object) => JSON.stringify(record);
@@ -65,59 +65,64 @@ test.each([
 ])(
   'a tap on a message marks it as read and opens the right page (group: %s)',
   async (groupCode, extralJson, routeName, params) => {
-    const { asked, went } = open(groupCode, extralJson);
+    const { requests, navigations } = open(groupCode, extralJson);
     fireEvent.click(await screen.findByText('标题'));
-    await waitFor(() => expect(went).toEqual([['goToNext', { routeName, ...params }]]));
-    expect(asked).toContainEqual([paths.message.readMessage, { source: groupCode, messageNo: 'M1', receiver: 'U1' }]);
+    await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName, ...params }]]));
+    expect(requests).toContainEqual([
+      paths.message.readMessage,
+      { source: groupCode, messageNo: 'M1', receiver: 'U1' },
+    ]);
   },
 );
 
 test('escapes HTML in the text of a message', async () => {
-  const { went } = open('BLZW', '', '<img src=x onerror="alert(1)"> A&B \'C\'');
+  const { navigations } = open('BLZW', '', '<img src=x onerror="alert(1)"> A&B \'C\'');
   fireEvent.click(await screen.findByText('标题'));
   const content = '<p>&lt;img src=x onerror=&quot;alert(1)&quot;&gt; A&amp;B &#39;C&#39;</p>';
-  expect(went).toEqual([['goToNext', { routeName: 'CustAgreement', title: '标题', content }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'CustAgreement', title: '标题', content }]]);
 });
 
 test.each([
   ['about a finished receipt', about({ typeParentCode: 'receipt', id: 'done' }), ['此回单已完成，无需重新上传']],
   ['with broken data', '{"typeParentCode":', []],
 ])('a message %s opens no page, but is marked as read', async (_, extralJson, told) => {
-  const { tips, went } = open('VERIFY_NOTICE', extralJson);
+  const { toasts, navigations } = open('VERIFY_NOTICE', extralJson);
   await act(() => store.messageCenterStore.getMessageGroup());
   expect(store.messageCenterStore.allCountNotReadMessage).toBe(1);
 
   fireEvent.click(await screen.findByText('标题'));
   await waitFor(() => expect(store.messageCenterStore.allCountNotReadMessage).toBe(0));
-  await waitFor(() => expect(tips).toEqual(told));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(told));
+  expect(navigations).toEqual([]);
   // The list reloads a moment later, and then no longer shows the message as unread.
   await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
 });
 
 test('if the user has no company, a tap on a message neither opens it nor marks it as read', async () => {
-  const { asked, went } = open('BLZW', '', '正文', '');
+  const { requests, navigations } = open('BLZW', '', '正文', '');
   fireEvent.click(await screen.findByText('标题'));
   await screen.findByText('您暂无企业，请先加入企业');
-  expect(went).toEqual([]);
-  expect(asked.map(([path]) => path)).toEqual([lists.message.queryMessageList.url]);
+  expect(navigations).toEqual([]);
+  expect(requests.map(([path]) => path)).toEqual([lists.message.queryMessageList.url]);
 });
 
 test('marks all messages in the group as read after the user confirms', async () => {
-  const { asked } = open('BLZW');
+  const { requests } = open('BLZW');
   await screen.findByLabelText('未读');
   fireEvent.click(screen.getByText('全部已读'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
-  expect(asked).toContainEqual([paths.message.batchReadMessagee, { source: 'BLZW', receiver: 'U1' }]);
+  expect(requests).toContainEqual([paths.message.batchReadMessagee, { source: 'BLZW', receiver: 'U1' }]);
 });
 
 test('reloads the list if a new message arrives while its group is open', async () => {
-  const { asked } = open('BLZW');
+  const { requests } = open('BLZW');
   await screen.findByText('标题');
-  const before = asked.length;
+  const before = requests.length;
   act(() => store.messageCenterStore.setGroupListMessage([{ groupCode: 'BLZW', notReadCount: 2 }]));
-  await waitFor(() => expect(asked.slice(before).map(([path]) => path)).toEqual([lists.message.queryMessageList.url]));
+  await waitFor(() =>
+    expect(requests.slice(before).map(([path]) => path)).toEqual([lists.message.queryMessageList.url]),
+  );
 });
 
 test.each([

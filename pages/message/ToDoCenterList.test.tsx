@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ToDoCenterList } from './ToDoCenterList';
 
@@ -26,7 +26,7 @@ function open(refusal?: string) {
     { groupCode: 'YCCL', notReadCount: 2 },
     { groupCode: '4', notReadCount: auditState ? 0 : 1 },
   ];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.message.pageTodo.url]: ({ param }) => ({
       data: { list: applicant.userNickName.includes(`${param}`) ? [row()] : [] },
     }),
@@ -35,8 +35,8 @@ function open(refusal?: string) {
     [paths.user.refuseApply]: decide(3),
   });
   store.messageCenterStore.setGroupListToDo(groups());
-  const decisions = () => asked.filter(([path]) => path.endsWith('Apply'));
-  return { decisions, ...show(ToDoCenterList, { groupCode: '4' }) };
+  const decisions = () => requests.filter(([path]) => path.endsWith('Apply'));
+  return { decisions, ...renderPage(ToDoCenterList, { groupCode: '4' }) };
 }
 
 test('accepts an application only once, and then updates the list and its title', async () => {
@@ -65,9 +65,9 @@ test('asks for confirmation before rejecting an application', async () => {
 });
 
 test('shows the reason if the platform refuses the decision, and lets the user send it again', async () => {
-  const { tips, decisions } = open('无权限');
+  const { toasts, decisions } = open('无权限');
   fireEvent.click(await screen.findByText('同意'));
-  await waitFor(() => expect(tips).toEqual(['无权限']));
+  await waitFor(() => expect(toasts).toEqual(['无权限']));
   fireEvent.click(screen.getByText('同意'));
   await waitFor(() => expect(decisions()).toHaveLength(2));
 });

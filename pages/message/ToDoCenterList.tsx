@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { messageBox, quietly, type ScreenProps, tip } from '@/app/navigation';
+import { messageBox, runInBackground, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVListView, QVSearchBar } from '@/common';
@@ -25,7 +25,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
     const reply = await decision({ id: dealId });
     if (reply.success) setDecided((ids) => [...ids, dealId]);
     else tip(reply.msg);
-    void quietly(messageCenterStore.listTodoGroup);
+    void runInBackground(messageCenterStore.listTodoGroup);
   }
   const askToRefuse = (item: TodoItem) =>
     messageBox({

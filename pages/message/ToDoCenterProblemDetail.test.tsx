@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { handled, type Handling, missingIn, operationsFor, withDriverTapped } from './parts/handling';
 import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
@@ -14,7 +14,7 @@ function open(report: object = breakdown) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const cars = ['云B1', '云B2', '云B3'].map((carNo) => ({ carNo, carId: `id of ${carNo}` }));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.queryReport]: { data: report },
     [paths.fleet.getEnterpriseCarList]: ({ carNo }) => ({
       data: cars.filter((car) => car.carNo.includes(String(carNo))),
@@ -28,14 +28,14 @@ function open(report: object = breakdown) {
     [paths.supply.auditReport]: { data: null },
     [paths.user.listTodoGroup]: { data: [] },
   });
-  const sent = () => asked.filter(([path]) => path === paths.supply.auditReport).map(([, record]) => record);
-  return { asked, sent, ...show(ToDoCenterProblemDetail, { id: '8' }) };
+  const sent = () => requests.filter(([path]) => path === paths.supply.auditReport).map(([, record]) => record);
+  return { requests, sent, ...renderPage(ToDoCenterProblemDetail, { id: '8' }) };
 }
 
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 test('replaces a broken-down vehicle with another vehicle and its driver', async () => {
-  const { sent, tips, went } = open();
+  const { sent, toasts, navigations } = open();
   await tap('派车');
   await tap('司机');
   await tap('安排车辆');
@@ -43,20 +43,20 @@ test('replaces a broken-down vehicle with another vehicle and its driver', async
   await waitFor(() => expect(screen.queryByText('云B2')).toBeNull());
   // Typing in the search field does not select a vehicle, and without a vehicle there are no drivers to select.
   expect(screen.getAllByText('请选择')).toHaveLength(2);
-  expect(tips).toEqual(['请选择安排车辆']);
+  expect(toasts).toEqual(['请选择安排车辆']);
 
   await tap('云B1');
   await tap('司机');
   await tap('司机1(1)');
   fireEvent.change(screen.getByPlaceholderText('请输入备注，选填'), { target: { value: '换车' } });
   fireEvent.click(screen.getAllByText('确定')[0]);
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   const handling = { operation: 1, operationCarNo: '云B1', driver: [driver('1')], remark: '换车', auditStatus: 2 };
   expect(sent()).toEqual([{ ...breakdown, ...handling }]);
 });
 
 test('offers only the drivers of the selected vehicle, or says why there are none', async () => {
-  const { tips } = open();
+  const { toasts } = open();
   await tap('派车');
   await tap('安排车辆');
   await tap('云B1');
@@ -65,7 +65,7 @@ test('offers only the drivers of the selected vehicle, or says why there are non
   await tap('安排车辆');
   await tap('云B2');
   await tap('司机');
-  await waitFor(() => expect(tips).toEqual(['没有权限']));
+  await waitFor(() => expect(toasts).toEqual(['没有权限']));
   expect(screen.queryByText(/司机1/)).toBeNull();
   await tap('安排车辆');
   await tap('云B3');

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, quietly, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, runInBackground, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loaded, useServerData } from '@/common';
@@ -17,7 +17,7 @@ import { ReportCard } from './parts/ReportCard';
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);
-  return <Loaded answer={answer}>{(report) => <Report report={report} />}</Loaded>;
+  return <Loaded result={answer}>{(report) => <Report report={report} />}</Loaded>;
 }
 
 function Report({ report }: { report: ExceptionReport }) {
@@ -32,10 +32,10 @@ function Report({ report }: { report: ExceptionReport }) {
     const missing = missingIn(handling);
     if (missing) return tip(missing);
     const reply = await api.supply.auditReport(handled(report, handling));
-    void quietly(messageCenterStore.listTodoGroup);
+    void runInBackground(messageCenterStore.listTodoGroup);
     if (!reply.success) return tip(reply.msg);
     tip('审核成功');
-    sendEvent('refrashProblemList');
+    sendDeviceEvent('refrashProblemList');
     goBack();
   }
 

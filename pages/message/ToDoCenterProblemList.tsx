@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVListView, QVSearchBar, QVTabs } from '@/common';
 
@@ -19,7 +19,7 @@ export function ToDoCenterProblemList() {
   const [type, setType] = useState(1);
   const [carNo, setCarNo] = useState('');
   const list = useRef<ListHandle>(null);
-  useEvent('refrashProblemList', () => list.current?._init());
+  useDeviceEvent('refrashProblemList', () => list.current?._init());
 
   return (
     <View style={styles.page}>

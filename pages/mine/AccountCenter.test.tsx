@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AccountCenter } from './AccountCenter';
 
@@ -16,7 +16,7 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
   mockHost({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
   let refusal: object | undefined = { success: false, msg: '授权已过期' };
   let isBound: boolean | undefined;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...opening,
     [paths.user.getUnionID]: { data: 'U-77' },
     // A refusal counts as "not linked".
@@ -24,7 +24,7 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
     [paths.user.bindWeixin]: () => refusal ?? { data: void (isBound = true) },
     [paths.user.unbindWeChat]: () => ({ data: void (isBound = false) }),
   });
-  const { tips } = show(AccountCenter);
+  const { toasts } = renderPage(AccountCenter);
   await screen.findByText('未绑定');
 
   fireEvent.click(screen.getByText('微信账户关联'));
@@ -34,13 +34,13 @@ test('links a WeChat account with the authorisation code from WeChat', async () 
   refusal = undefined;
   fireEvent.click(screen.getByText('微信账户关联'));
   await screen.findByText('已绑定');
-  const linked = asked.filter(([path]) => path.endsWith('bindWeixin')).map(([, sent]) => sent);
+  const linked = requests.filter(([path]) => path.endsWith('bindWeixin')).map(([, sent]) => sent);
   expect(linked).toEqual([{ unionId: 'C1' }, { unionId: 'C1' }]);
 
   fireEvent.click(screen.getByText('微信账户关联'));
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText('未绑定');
-  expect(tips).toEqual(['绑定成功', '已取消微信绑定']);
+  expect(toasts).toEqual(['绑定成功', '已取消微信绑定']);
 });
 
 // A driver has the role "qyyh" or the older role type "driver".
@@ -49,17 +49,17 @@ test.each([
   ['qyyh', 2, 'FaceInput'],
   ['qyyg', 2, undefined],
 ])('only drivers can register their face (role: %s)', async (role, state, outcome) => {
-  const { asked } = platform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
+  const { requests } = mockPlatform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.setRole(role);
-  const { tips, went } = show(AccountCenter);
+  const { toasts, navigations } = renderPage(AccountCenter);
   await waitFor(() => expect(store.userStore.driverCert.state).toBeDefined());
-  expect(asked).toHaveLength(4);
+  expect(requests).toHaveLength(4);
 
   const row = screen.queryByText('人脸信息录入');
   expect(Boolean(row)).toBe(Boolean(outcome));
   if (row) fireEvent.click(row);
   await waitFor(() =>
-    expect([...tips, ...went.map(([, to]) => (to as { routeName: string }).routeName)]).toEqual(
+    expect([...toasts, ...navigations.map(([, to]) => (to as { routeName: string }).routeName)]).toEqual(
       outcome ? [outcome] : [],
     ),
   );

@@ -17,7 +17,7 @@ const refuse = (text: string) => messageBox({ title: '提示', text, okText: '�
 /** Returns whether a WeChat account is linked to the user's mobile number, and a function that links or unlinks one. */
 function useWechatLink(mobile = '') {
   // `useServerData` reloads this after each change, even after one that got no reply.
-  const { data, failed, run } = useServerData(async () => {
+  const { data, failed, reload } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
     // A refusal counts as "not linked". If something is wrong, the user finds out when linking an account.
     return reply.code && !reply.success ? successReply(false) : reply;
@@ -49,7 +49,7 @@ function useWechatLink(mobile = '') {
     });
   // If no reply arrived, an account may already be linked, so the row offers to load the state again instead of linking
   // one.
-  if (failed && data === undefined) return { state: '加载失败，点击重试', change: run };
+  if (failed && data === undefined) return { state: '加载失败，点击重试', change: reload };
   return isBind ? { state: '已绑定', change: askToUnbind } : { state: '未绑定', change: bind };
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DataModule, useNativeEventEmitter } from '@/app/host';
 import { type QRCodeScanHandle, readCode } from '@/app/host/views';
-import { goBack, sendEvent, tip } from '@/app/navigation';
+import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, LightStatusBar, QRCodeScan, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -20,7 +20,7 @@ const Tool = ({ icon, label, isOn = false, onPress }: ToolProps) => (
 );
 
 function handOn(text: string) {
-  sendEvent('getScanContent', text);
+  sendDeviceEvent('getScanContent', text);
   goBack();
 }
 

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 
 import { store } from '@/app/stores';
-import { driverHome, paths, platform, show } from '@/test';
+import { driverHome, mockPlatform, paths, renderPage } from '@/test';
 
 import { UserCenterTab } from './UserCenterTab';
 
@@ -36,7 +36,7 @@ type Who = { role: string; standing?: number; isWholesale?: boolean; tokenId?: s
 
 function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
   const tree = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
-  platform({
+  mockPlatform({
     ...driverHome,
     [paths.passport.listModSysByUserId]: { data: tree },
     [paths.home.getMember]: { data: { type: { code: standing } } },
@@ -55,7 +55,7 @@ function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
       FactoringBillManger: { code: 'FactoringBillManger', state: 2 },
     };
   });
-  return show(UserCenterTab);
+  return renderPage(UserCenterTab);
 }
 
 test.each<[string, Who, string[]]>([
@@ -71,20 +71,20 @@ test.each<[string, Who, string[]]>([
 });
 
 test('tapping a menu entry without permission shows a message and opens nothing', async () => {
-  const { tips, went } = arrive({ role: 'qyyg' });
+  const { toasts, navigations } = arrive({ role: 'qyyg' });
   fireEvent.click(await screen.findByText('付款凭证'));
-  expect(tips).toEqual(['您暂无该功能权限']);
-  expect(went).toEqual([]);
+  expect(toasts).toEqual(['您暂无该功能权限']);
+  expect(navigations).toEqual([]);
 });
 
 test('opens the result of a rejected certification, and the web page for managing staff', async () => {
   const driver = arrive({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
-  expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);
+  expect(driver.navigations).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);
   driver.unmount();
 
-  const { went } = arrive({ role: 'qyyg', standing: 1 });
+  const { navigations } = arrive({ role: 'qyyg', standing: 1 });
   fireEvent.click(await screen.findByText('员工管理'));
   const url = 'https://h5.example/staffList_h5?X-Auth-Token=T&enterpriseId=E1';
-  expect(went).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false, isOwn: true }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'H5Page', url, isShowHeader: false, isOwn: true }]]);
 });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { type Feedback, obstacle, recordOf } from './feedback/feedback';
 import { UserFeedback } from './UserFeedback';
@@ -29,11 +29,11 @@ test("feedback can't be sent until every voice note is uploaded, and is then sen
   });
   const arrivals: Record<string, (reply: object) => void> = {};
   let outcome: object = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [upload]: ({ file }) => new Promise((resolve) => (arrivals[String(file)] = resolve)),
     [send]: () => outcome,
   });
-  const { tips, went } = show(UserFeedback);
+  const { toasts, navigations } = renderPage(UserFeedback);
   fireEvent.click(screen.getByRole('checkbox'));
   await speak();
   await speak();
@@ -44,19 +44,19 @@ test("feedback can't be sent until every voice note is uploaded, and is then sen
   arrivals['blob:2']({ data: { localId: 'V2' } });
   await waitFor(() => expect(onTheirWay()).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['正在处理语音，请稍等']));
+  await waitFor(() => expect(toasts).toEqual(['正在处理语音，请稍等']));
 
   arrivals['blob:1']({ data: { localId: 'V1' } });
   await waitFor(() => expect(onTheirWay).toThrow());
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips.at(-1)).toBe('提交失败'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('提交失败'));
   outcome = { data: null };
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
   fireEvent.click(screen.getByText('提交')); // the page stays open for a moment, but must not send again
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
 
-  const sent = asked.filter(([path]) => path === send);
+  const sent = requests.filter(([path]) => path === send);
   expect(sent).toHaveLength(2);
   expect(sent[1][1]).toEqual({ type: '1', content: '', imgUrl: [], voiceUrl: ['V1', 'V2'] });
 });
@@ -64,15 +64,15 @@ test("feedback can't be sent until every voice note is uploaded, and is then sen
 test('reports a picture that fails to upload, and leaves it out', async () => {
   mockHost({ DataModule: { chooseImage: (done) => void done('blob:1') }, filePart: (path) => path as never });
   let reply: object = { success: false, msg: '' };
-  platform({ [upload]: () => reply });
-  const { tips } = show(UserFeedback);
+  mockPlatform({ [upload]: () => reply });
+  const { toasts } = renderPage(UserFeedback);
   const add = () => fireEvent.click(screen.getByRole('button', { name: '添加图片' }));
 
   add();
-  await waitFor(() => expect(tips).toEqual(['上传失败，请重试']));
+  await waitFor(() => expect(toasts).toEqual(['上传失败，请重试']));
   reply = new Error('Network Error');
   add();
-  await waitFor(() => expect(tips).toEqual(['上传失败，请重试', '上传出错，请重试']));
+  await waitFor(() => expect(toasts).toEqual(['上传失败，请重试', '上传出错，请重试']));
   expect(screen.queryByText('删除')).toBeNull();
 
   reply = { data: { localId: 'P1' } };

@@ -1,9 +1,9 @@
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 
 import { PapersForm } from './parts/PapersForm';
 
 function leave() {
-  sendEvent('rCarlist');
+  sendDeviceEvent('rCarlist');
   goBack();
 }
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
+import { goBack, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   licenceCaptions,
@@ -35,9 +35,9 @@ export function CarManagerAddCarServer() {
     const box = { title: '提示', okText: '确定', isClickBg: false };
     if (!reply.success) {
       const tell = (text: string) => messageBox({ ...box, text });
-      return showFailure(reply, () => openAbove('CarManagerMyCarServer'), tell, '车辆可能已经添加');
+      return showFailure(reply, () => pushPage('CarManagerMyCarServer'), tell, '车辆可能已经添加');
     }
-    sendEvent('rCarlist');
+    sendDeviceEvent('rCarlist');
     if (reply.data?.notice) return messageBox({ ...box, text: reply.data.notice, okFn: finish });
     finish();
   }

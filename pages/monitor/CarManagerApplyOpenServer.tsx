@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVHeader, Text, WideButton, withProgress } from '@/common';
@@ -17,7 +17,7 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
   async function submit() {
     const reply = await withProgress('提交中...', () => api.pipecar.applyLocationService({ carId: params.carId }));
     if (!reply.success) return tip(reply.msg);
-    sendEvent('refrashServerMyCarList');
+    sendDeviceEvent('refrashServerMyCarList');
     tip('申请成功');
     goBack();
   }

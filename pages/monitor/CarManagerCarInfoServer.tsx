@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FileImageTile, PhotoSection, type VehiclePaperPage } from '@/business/certificates';
-import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, recordOrEmpty, useServerData } from '@/common';
+import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, toRecordReply, useServerData } from '@/common';
 
 import type { Pictures } from './papers';
 
@@ -34,7 +34,7 @@ const sections: { title: string; pages: [page: VehiclePaperPage, title: string][
 export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
   const { carId, carNo } = params;
   const answer = useServerData(
-    () => recordOrEmpty(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })),
+    () => toRecordReply(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })),
     carId,
   );
   const [shown, setShown] = useState('');
@@ -49,7 +49,7 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
   return (
     <View style={styles.page}>
       <QVHeader title={carNo} />
-      <Loaded answer={answer} refused={updateButton}>
+      <Loaded result={answer} actionsIfRefused={updateButton}>
         {(pictures) => (
           <>
             <ScrollView>

@@ -3,9 +3,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVListView, useDebouncedValue, useListFacts } from '@/common';
+import { Button, type ListHandle, QVListView, useDebouncedValue, useListSummary } from '@/common';
 import { iconAssets } from '@/images';
 
 import type { MonitoredVehicle } from './monitored';
@@ -20,9 +20,9 @@ import { askedBy, type Choices, firstChoices } from './serverFilter';
  */
 export function CarManagerMyCarServer() {
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<{ total?: number }>();
-  useEvent('refrashServerMyCarList', () => list.current?._init());
-  useEvent('rCarlist', () => list.current?._init());
+  const { summary, listProps } = useListSummary<{ total?: number }>();
+  useDeviceEvent('refrashServerMyCarList', () => list.current?._init());
+  useDeviceEvent('rCarlist', () => list.current?._init());
   const [text, setText] = useState('');
   const carNo = useDebouncedValue(text.trim());
   const [applied, setApplied] = useState(firstChoices);
@@ -38,7 +38,7 @@ export function CarManagerMyCarServer() {
     <View style={styles.page}>
       <ServerMyCarHeader
         choices={applied}
-        total={facts && (facts.total ?? 0)}
+        total={summary && (summary.total ?? 0)}
         onSearch={setText}
         onFilter={() => setIsFilterShow(!isFilterShow)}
         onRemove={(param) => {
@@ -52,7 +52,7 @@ export function CarManagerMyCarServer() {
           ref={list}
           {...lists.fleet.getAllCarManagementInfo}
           params={{ carNo, ...askedBy(applied) }}
-          {...told}
+          {...listProps}
           renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
           emptyText="暂未搜索到相关信息"
           emptyImg="empty03"

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listOrEmpty, Loaded, QVEmpty, QVHeader, Text, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, Text, toListReply, useServerData } from '@/common';
 
 import type { Parking } from './track';
 
@@ -25,11 +25,11 @@ export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarM
     transportId
       ? api.supply.queryActualParking<Parking[] | null>({ transportId, startDate, endDate })
       : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate });
-  const answer = useServerData(() => listOrEmpty(load()), params);
+  const answer = useServerData(() => toListReply(load()), params);
   return (
     <View style={styles.page}>
       <QVHeader title={`${carNo}停车明细`} style={styles.head} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(parkings) =>
           parkings.length ? (
             <ScrollView contentContainerStyle={styles.content}>

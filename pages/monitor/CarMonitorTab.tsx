@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
+import { goTo, type ScreenProps, useReloadOnFocus } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { MapFrame } from '@/business/tracking';
 import { EnterpriseGate, QVHeader } from '@/common';
@@ -15,7 +15,7 @@ import { useFleetOnMap } from './useFleetOnMap';
 function FleetMap() {
   const map = useRef<MapViewHandle>(null);
   const fleet = useFleetOnMap(map);
-  useFresh(() => void fleet.load());
+  useReloadOnFocus(() => void fleet.load());
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) =>
     goTo('CarManagerListMonitorDetailServer', { carNo: title }),
   );

@@ -2,11 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { mockHost, sendHostEvent } from '@/app/host';
-import { msg, sendEvent } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { msg, sendDeviceEvent } from '@/app/navigation';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { licenceCaptions, photosOf, renewedPages, vehicleKey } from '@/business/certificates';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { CarEditImage } from './CarEditImage';
 import { CarManagerAddCarServer } from './CarManagerAddCarServer';
@@ -25,8 +25,8 @@ const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.
 test('updates the vehicles on the map when the phone wakes up or comes back online', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let reply: object = { success: false, msg: '系统繁忙' };
-  platform({ [paths.fleet.getAllCarManagementInfo]: () => reply });
-  const { went } = show(CarMonitorTab, { isTab: true });
+  mockPlatform({ [paths.fleet.getAllCarManagementInfo]: () => reply });
+  const { navigations } = renderPage(CarMonitorTab, { isTab: true });
   await screen.findByText(/^车辆加载失败/);
   const cars = [
     { carNo: '云A1' },
@@ -43,7 +43,7 @@ test('updates the vehicles on the map when the phone wakes up or comes back onli
   await waitFor(() => expect(document.body.textContent).toContain('正常定位:2辆无定位:0辆'));
   fireEvent.click(screen.getByText(/^无定位/));
   await waitFor(() =>
-    expect(went).toEqual([['goToNext', { routeName: 'CarManagerCarNoPosition', carListNoAddress: [] }]]),
+    expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerCarNoPosition', carListNoAddress: [] }]]),
   );
 });
 
@@ -53,10 +53,10 @@ test('shows all vehicles on the map, even if the company has thousands', async (
     carNo: `云A${index}`,
     ...(index < 4000 && { lat: 25, lgt: 102 }),
   }));
-  platform({
+  mockPlatform({
     [paths.fleet.getAllCarManagementInfo]: ({ pageSize }) => ({ data: { list: cars.slice(0, Number(pageSize)) } }),
   });
-  show(CarMonitorTab, { isTab: true });
+  renderPage(CarMonitorTab, { isTab: true });
   await waitFor(() => expect(document.body.textContent).toContain('正常定位:4000辆无定位:1000辆'));
 });
 
@@ -65,10 +65,10 @@ test('hides the previous number of vehicles while the vehicles for a new filter 
   let answer = (_: object) => {};
   const later = new Promise<object>((resolve) => (answer = resolve));
   const car = { carNo: '云A2', lat: 24.8, lgt: 102.6 };
-  platform({
+  mockPlatform({
     [paths.fleet.getAllCarManagementInfo]: ({ type }) => (type === 3 ? later : { data: { list: [car, car] } }),
   });
-  show(CarMonitorTab, { isTab: true });
+  renderPage(CarMonitorTab, { isTab: true });
   const count = () => /正常定位:\d辆/.exec(document.body.textContent)?.[0];
   await waitFor(() => expect(count()).toBe('正常定位:2辆'));
   await tap('车辆类型');
@@ -80,15 +80,15 @@ test('hides the previous number of vehicles while the vehicles for a new filter 
 
 test('lists vehicles in operation that have the location service, until the user changes the filter', async () => {
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
-  const { asked } = platform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });
-  const { went } = show(CarManagerMyCarServer);
+  const { requests } = mockPlatform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });
+  const { navigations } = renderPage(CarManagerMyCarServer);
   const newest = () => {
-    const { carState, openLocation, operationRela, type } = asked.at(-1)![1] as Record<string, unknown>;
+    const { carState, openLocation, operationRela, type } = requests.at(-1)![1] as Record<string, unknown>;
     return [openLocation, carState, type, operationRela];
   };
   await screen.findByText('申请开通');
   await tap('申请开通');
-  expect(went).toEqual([['goToNext', { routeName: 'CarManagerApplyOpenServer', carId: '7', carNo: '云A7' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerApplyOpenServer', carId: '7', carNo: '云A7' }]]);
   expect(newest()).toEqual([1, null, null, 1]);
 
   await tapLabel('移除已开通');
@@ -103,57 +103,57 @@ test('lists vehicles in operation that have the location service, until the user
   await waitFor(() => expect(newest()).toEqual([null, null, null, null]));
   await screen.findByText('我的车辆');
 
-  const { length } = asked;
+  const { length } = requests;
   // The page that applies for the location service sends this event.
-  act(() => sendEvent('refrashServerMyCarList'));
-  await waitFor(() => expect(asked.length).toBe(length + 1));
+  act(() => sendDeviceEvent('refrashServerMyCarList'));
+  await waitFor(() => expect(requests.length).toBe(length + 1));
 });
 
 test('returns to the list only after the platform has accepted the application for the location service', async () => {
   let answer: object = { success: false, msg: '车辆资料不完整' };
-  const { asked } = platform({ [paths.pipecar.applyLocationService]: () => answer });
-  const { tips, went } = show(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
+  const { requests } = mockPlatform({ [paths.pipecar.applyLocationService]: () => answer });
+  const { toasts, navigations } = renderPage(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
   await tap('确定提交');
-  expect([tips, went]).toEqual([['车辆资料不完整'], []]);
+  expect([toasts, navigations]).toEqual([['车辆资料不完整'], []]);
   answer = { data: null };
   await tap('确定提交');
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  expect(asked.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+  expect(requests.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
 });
 
 test("sends the carrier's id only for the vehicle that the page was opened with", async () => {
   const trailer = { carNo: '云A1', trailerNo: '云A2挂', carTypes: { code: 2 }, status: 1, lat: 25, lgt: 102 };
-  const { asked } = platform({ [paths.fleet.getCarManagementDetail]: { data: trailer } });
-  const { went } = show(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
+  const { requests } = mockPlatform({ [paths.fleet.getCarManagementDetail]: { data: trailer } });
+  const { navigations } = renderPage(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
   await screen.findByText('行驶');
   // A trailer has no waybill button.
   expect(screen.queryByText('运单')).toBeNull();
   await tap('轨迹');
-  expect(went[0][1]).toMatchObject({ routeName: 'CarManagerMapViewLine', carNo: '云A2挂' });
+  expect(navigations[0][1]).toMatchObject({ routeName: 'CarManagerMapViewLine', carNo: '云A2挂' });
 
   await tapLabel('收起');
   expect(screen.queryByText('行驶')).toBeNull();
   act(() => sendHostEvent('MAP_MONITOR_MARKER_CLCIK', { title: '云A1' }));
   await screen.findByText('行驶');
-  expect(asked.map(([, sent]) => sent)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
+  expect(requests.map(([, sent]) => sent)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
 });
 
 test('refetches the vehicle on the map after a change, and keeps the old data if this fails', async () => {
   let reply: object = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 1, lat: 25, lgt: 102 } };
-  platform({ [paths.fleet.getCarManagementDetail]: () => reply });
-  const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
+  mockPlatform({ [paths.fleet.getCarManagementDetail]: () => reply });
+  const { toasts } = renderPage(CarManagerListMonitorDetailServer, { carNo: '云A1' });
   await screen.findByText('行驶');
   reply = { success: false, msg: '系统繁忙' };
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect([screen.queryAllByText('行驶').length, tips]).toEqual([1, []]);
+  expect([screen.queryAllByText('行驶').length, toasts]).toEqual([1, []]);
 
   reply = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 0, lat: 25, lgt: 102 } };
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await screen.findByText('停驶');
   // A refetch does not reopen a closed card.
   await tapLabel('收起');
-  await act(async () => noteChange());
+  await act(async () => reportChange());
   await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(screen.queryByText('停驶')).toBeNull();
 });
@@ -163,11 +163,11 @@ test.each([
   ["the platform doesn't know the vehicle", { msg: '操作成功', data: null }, '暂无数据'],
   ['no reply arrives', new Error('Network Error'), '加载失败，请检查网络'],
 ])('if %s, shows the reason and a retry button instead of the vehicle', async (_, reply, reason) => {
-  platform({ [paths.fleet.getCarManagementDetail]: reply });
-  const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
+  mockPlatform({ [paths.fleet.getCarManagementDetail]: reply });
+  const { toasts } = renderPage(CarManagerListMonitorDetailServer, { carNo: '云A1' });
   const key = await screen.findByText('重新加载');
   expect(key.closest('button')?.parentElement?.textContent).toContain(reason);
-  expect(tips).not.toContain('操作成功');
+  expect(toasts).not.toContain('操作成功');
 });
 
 test('plays the track of a waybill only if it has at least two points', async () => {
@@ -176,15 +176,15 @@ test('plays the track of a waybill only if it has at least two points', async ()
     location: { latitude: 25, longitude: 94 + hour },
   });
   let points = [point(8)];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.listWayBillTrajectory]: () => ({ data: { trajectoryInfo: points } }),
     [paths.supply.queryActualParking]: { data: null },
   });
-  const { tips, unmount } = show(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
+  const { toasts, unmount } = renderPage(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
   expect(await screen.findAllByText('12-22 08:00')).toHaveLength(2);
   await tapLabel('播放');
-  expect(tips).toEqual(['暂无数据']);
-  expect(asked[0][1]).toEqual({ transportId: '9', startDate: '', endDate: '' });
+  expect(toasts).toEqual(['暂无数据']);
+  expect(requests[0][1]).toEqual({ transportId: '9', startDate: '', endDate: '' });
 
   const today = dayjs().format('YYYY-MM-DD');
   mockHost({ DataModule: { selectDate: async () => today } });
@@ -193,11 +193,11 @@ test('plays the track of a waybill only if it has at least two points', async ()
   await tap('结束时间');
   await tap('完成');
   const span = { transportId: '9', startDate: `${today} 00:00`, endDate: `${today} 23:59` };
-  await waitFor(() => expect(asked).toContainEqual([paths.supply.listWayBillTrajectory, span]));
+  await waitFor(() => expect(requests).toContainEqual([paths.supply.listWayBillTrajectory, span]));
   unmount();
 
   points = [point(8), point(9)];
-  show(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
+  renderPage(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
   await screen.findByText('12-22 09:00');
   await tapLabel('播放');
   await screen.findByLabelText('暂停');
@@ -205,17 +205,17 @@ test('plays the track of a waybill only if it has at least two points', async ()
 
 test('if loading fails, offers a retry instead of showing an empty track or 0 stops', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  platform({
+  mockPlatform({
     [paths.supply.queryDailyByCarNo]: () => answer,
     [paths.supply.queryParkingByCarNo]: { data: {} },
     [paths.supply.queryActualParkingByCarNo]: () => answer,
   });
-  const day = show(CarManagerCarReport, { carNo: '云A1' });
+  const day = renderPage(CarManagerCarReport, { carNo: '云A1' });
   await screen.findByText('重新加载');
   expect(screen.queryByText('暂时没有行驶轨迹')).toBeNull();
   day.unmount();
 
-  show(CarManagerMapViewLine, { carNo: '云A1' });
+  renderPage(CarManagerMapViewLine, { carNo: '云A1' });
   await screen.findByText('重新加载');
   expect(screen.queryByText('加载失败，请检查网络')).toBeNull();
   screen.getByText('停车--次');
@@ -234,34 +234,34 @@ test('updates the licence and the permit one after the other; if the licence is 
   };
   let licence: object = { success: false, msg: '行驶证不清晰' };
   let known: object = { ...imgData, agentBackPhotoId: '' };
-  const { asked, changes } = platform({
+  const { requests, changes } = mockPlatform({
     [paths.supply.getCarPictureByCarNo]: () => ({ data: known }),
     [paths.pipecar.updateCarLicense]: () => licence,
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
   const about = { carId: '7', title: '云A7', routeFrom: 'CarManagerMyCarServer' } as const;
-  const first = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
+  const first = renderPage(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
   await screen.findByText('提交');
   await tap('提交');
-  expect(first.tips).toEqual(['请上传道路运输证副业正面背面']);
+  expect(first.toasts).toEqual(['请上传道路运输证副业正面背面']);
   expect(changes).toEqual([]);
   first.unmount();
 
   known = imgData;
-  const { tips, went } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
+  const { toasts, navigations } = renderPage(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
   await screen.findByText('提交');
   await tap('提交');
-  await waitFor(() => expect(tips).toEqual(['行驶证不清晰']));
+  await waitFor(() => expect(toasts).toEqual(['行驶证不清晰']));
   expect(changes).toHaveLength(1);
   licence = { data: null };
   // In the meantime, somebody else updates one page of the licence.
   known = { ...imgData, licensefrontPhotoId: 'newer' };
-  const before = asked.length;
-  act(noteChange);
-  await waitFor(() => expect(asked.length).toBeGreaterThan(before));
+  const before = requests.length;
+  act(reportChange);
+  await waitFor(() => expect(requests.length).toBeGreaterThan(before));
   await act(async () => {});
   await tap('提交');
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
   // Pages without a new photo are sent back unchanged.
   expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...known, carId: '7' }]);
@@ -274,7 +274,7 @@ test.each([
   ['permit', 'whose licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
 ] as const)('a new photo of the %s updates only this document', async (paper, _, more, page) => {
   const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...more } },
     [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
     [paths.pipecar.updateCarLicense]: { data: null },
@@ -282,15 +282,15 @@ test.each([
   });
   const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
   mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
-  const { tips } = show(CarEditImage, { carId: '7' });
+  const { toasts } = renderPage(CarEditImage, { carId: '7' });
   await screen.findByText('提交');
   await tap('提交');
-  expect(tips).toEqual(['请重新上传证件图片']);
+  expect(toasts).toEqual(['请重新上传证件图片']);
   await tap({ ...licenceCaptions, ...permitCaptions }[page]!);
   await tap('从手机相册选择');
   await waitFor(() => expect(document.body.innerHTML).toContain('new'));
   await tap('提交');
-  await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('提交成功'));
   const update = paper === 'licence' ? paths.pipecar.updateCarLicense : paths.pipecar.updateCarRoadTransPermit;
   const record = { ...licence, ...more, [page]: 'new', carId: '7' };
   expect(changes.filter(([path]) => path.includes('/update'))).toEqual([[update, record]]);
@@ -309,7 +309,7 @@ test.each([
 ])('submitting new photos of a licence and a permit %s', async (_, later, kept) => {
   let known: object = { success: false, msg: '暂无' };
   const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
-  const { asked, changes } = platform({
+  const { requests, changes } = mockPlatform({
     [paths.supply.getCarPictureByCarNo]: () => known,
     [`${paths.files.upload}upload`]: () => ({ data: { localId: ids.shift() } }),
     [paths.pipecar.updateCarLicense]: { data: null },
@@ -318,7 +318,7 @@ test.each([
   const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
   mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
   const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
-  const { tips } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
+  const { toasts } = renderPage(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
   async function photograph(captions: object) {
     for (const caption of Object.values(captions) as string[]) {
       const [id] = ids;
@@ -332,22 +332,22 @@ test.each([
   await photograph(licenceCaptions);
   // Both documents are required, because sending only one of them might delete the other.
   await tap('提交');
-  expect(tips.at(-1)).toBe('请上传道路运输证正面');
+  expect(toasts.at(-1)).toBe('请上传道路运输证正面');
   known = later;
-  const before = asked.length;
-  act(noteChange);
-  await waitFor(() => expect(asked.length).toBeGreaterThan(before));
+  const before = requests.length;
+  act(reportChange);
+  await waitFor(() => expect(requests.length).toBeGreaterThan(before));
   await photograph(permitCaptions);
   await tap('提交');
-  await waitFor(() => expect(tips.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
+  await waitFor(() => expect(toasts.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
   const sent = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
   const record = { ...kept, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
   expect(sent).toEqual(kept ? [expect.objectContaining(record), expect.objectContaining(record)] : []);
 });
 
 test('does not add a vehicle without photos of its licence', async () => {
-  const { asked } = platform({});
-  const { tips } = show(CarManagerAddCarServer);
+  const { requests } = mockPlatform({});
+  const { toasts } = renderPage(CarManagerAddCarServer);
   await tap('确定添加');
-  expect([tips, asked]).toEqual([['请上传行驶证主页正面'], []]);
+  expect([toasts, requests]).toEqual([['请上传行驶证主页正面'], []]);
 });

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 
 import { useLatest, useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { hidesErrorTip, tip, useFresh } from '@/app/navigation';
+import { hidesErrorTip, tip, useReloadOnFocus } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { isSame } from '@/common/data/isSame';
 
@@ -59,7 +59,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     void start.current(carNo, true);
     return () => void newest.turn++;
   }, [carNo, newest, start]);
-  useFresh(() => (vehicle && !lost && !isLoading ? show(...newest.asked) : undefined));
+  useReloadOnFocus(() => (vehicle && !lost && !isLoading ? show(...newest.asked) : undefined));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => void show(title));
 
   return {

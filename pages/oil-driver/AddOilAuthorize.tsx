@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, msg, openAbove, type ScreenProps } from '@/app/navigation';
+import { goBack, msg, pushPage, type ScreenProps } from '@/app/navigation';
 import { AuthorizeForm } from '@/business/cards';
 
 function leave() {
@@ -13,6 +13,6 @@ export const AddOilAuthorize = ({ route }: ScreenProps<'AddOilAuthorize'>) => (
     card={route.params.cardData}
     authorize={api.oil.ownerAuthorization}
     onDone={leave}
-    seeShares={() => openAbove('OilCardShareRecord', route.params)}
+    seeShares={() => pushPage('OilCardShareRecord', route.params)}
   />
 );

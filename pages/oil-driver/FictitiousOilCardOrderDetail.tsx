@@ -13,7 +13,7 @@ export function FictitiousOilCardOrderDetail({ route }: ScreenProps<'FictitiousO
   const answer = useServerData(() => api.oil.getPumpDetailById<AllocationOrder>({ id }), id);
   return (
     <OrderPage
-      answer={answer}
+      result={answer}
       onBack={goBack}
       lookOf={(order) => {
         const status = order.status?.value ?? 0;

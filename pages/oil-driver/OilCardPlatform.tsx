@@ -57,7 +57,7 @@ export function OilCardPlatform() {
   const [lists, setLists] = useState<CardLists>([]);
   // If the platform refuses the request for one kind of card, keep the cards of that kind that were loaded earlier.
   const keep = (arrived: CardLists) => setLists((before) => arrived.map((cards, kind) => cards ?? before[kind]));
-  const { data, loading, run } = useServerData(() => askPayCards(keep));
+  const { data, loading, reload } = useServerData(() => askPayCards(keep));
   const cards = data ?? (joined(lists).length ? joined(lists) : undefined);
   return (
     <View style={styles.page}>
@@ -72,13 +72,13 @@ export function OilCardPlatform() {
         <PictureMessage
           picture="network_error"
           lines="油卡加载失败"
-          button={{ text: '重新加载', onClick: run }}
+          button={{ text: '重新加载', onClick: reload }}
           style={styles.empty}
         />
       ) : null}
       {cards?.length === 0 ? <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.empty} /> : null}
       <ScrollView contentContainerStyle={styles.cards}>
-        {cards && !data ? <Notice text="部分油卡加载失败，点击重试" onPress={run} /> : null}
+        {cards && !data ? <Notice text="部分油卡加载失败，点击重试" onPress={reload} /> : null}
         {cards?.map(({ card, oilCardType }) => (
           <CardFace
             key={`${oilCardType} ${card.id}`}

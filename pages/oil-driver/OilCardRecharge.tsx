@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, goTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace, typedCardAmount } from '@/business/cards';
 import {
@@ -69,7 +69,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
       api.oil.allotApply<{ id?: string } | null>({ ...fields, oilPumpAmount: price }),
     );
     if (reply.success) setOrderId(reply.data?.id ?? '');
-    else showFailure(reply, () => openAbove('Order'), tip, '拨油申请可能已经提交');
+    else showFailure(reply, () => pushPage('Order'), tip, '拨油申请可能已经提交');
   }
 
   if (orderId !== undefined) {

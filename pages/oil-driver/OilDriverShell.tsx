@@ -2,10 +2,20 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Loaded, locate, QVEmpty, sheetGone, Text, TextInput, useServerData, WideButton, withProgress } from '@/common';
+import {
+  getPosition,
+  Loaded,
+  QVEmpty,
+  sheetGone,
+  Text,
+  TextInput,
+  useServerData,
+  WideButton,
+  withProgress,
+} from '@/common';
 
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
@@ -23,7 +33,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const { cards, chosen, choose, load } = useShellCards();
 
   const answer = useServerData(async () => {
-    const { latitude, longitude } = (await locate('latitude', 'point')) ?? {};
+    const { latitude, longitude } = (await getPosition('latitude', 'point')) ?? {};
     return api.energy.singleStation<{ oilPriceList?: ShellPrice[] | null }>({ stationCode, latitude, longitude });
   }, stationCode);
   const prices = answer.data?.oilPriceList ?? [];
@@ -58,14 +68,14 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     });
     if (!reply) return;
     await closed;
-    if (reply.success) return leaveFor('OilDriverShellFeedback', { data: reply });
+    if (reply.success) return closeAndGoTo('OilDriverShellFeedback', { data: reply });
     if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
     // No reply arrived, so the card may have been charged. Only its transactions show whether it was.
     messageBox({
       title: '支付结果未知',
       text: '网络异常，请先在油卡明细中确认是否已扣款，避免重复支付',
       okText: '查看油卡',
-      okFn: () => openAbove('OilDriverShellCard'),
+      okFn: () => pushPage('OilDriverShellCard'),
       isClickBg: false,
     });
   }
@@ -108,7 +118,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
             </View>
           </>
         ) : (
-          <Loaded answer={answer}>{() => null}</Loaded>
+          <Loaded result={answer}>{() => null}</Loaded>
         )}
       </ScrollView>
       <View style={styles.bar}>

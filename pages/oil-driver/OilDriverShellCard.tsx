@@ -11,11 +11,11 @@ import { cardLabel, type ShellCard } from './shell';
 
 /** The driver's fuel cards for partner stations, each with a button that opens its transactions. */
 export function OilDriverShellCard() {
-  const { data, loading, failed, fault, run } = useServerData(() =>
+  const { data, loading, failed, failureReason, reload } = useServerData(() =>
     api.energy.queryUserAccountList<ShellCard[] | null>({}),
   );
   if (!data && loading) return <Loading />;
-  if (!data && failed) return <LoadFailed reason={fault} onRetry={run} />;
+  if (!data && failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.cards}>
       {(data ?? []).map((card) => {

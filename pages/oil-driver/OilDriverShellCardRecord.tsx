@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { type ChangeRecord, ChangeRow, type Coded, monthRange, thisMonth } from '@/business/oil';
-import { Loading, QVListView, useDayState, useServerData } from '@/common';
+import { Loading, QVListView, useServerData, useStateForToday } from '@/common';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 
@@ -16,7 +16,7 @@ const row = (change: ChangeRecord & { userBusinessType?: Coded }) => (
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {
   const { enterpriseId, userAccountId } = route.params.driverInfo;
   const types = useServerData(() => api.energy.getBusinessTypeList<TransactionType[] | null>());
-  const [month, setMonth] = useDayState(thisMonth);
+  const [month, setMonth] = useStateForToday(thisMonth);
   const [userBusinessTypeList, setTypes] = useState<TransactionType['code'][] | null>(null);
   if (!enterpriseId || !userAccountId) return <Loading />;
   const params = { enterpriseId, userAccountId, userBusinessTypeList, ...monthRange(month), businessOrderNo: '' };
@@ -25,7 +25,7 @@ export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellC
       monthTime={month}
       onMonth={setMonth}
       types={types.data ?? []}
-      onRetry={types.failed ? types.run : undefined}
+      onRetry={types.failed ? types.reload : undefined}
       search={setTypes}
     >
       <QVListView

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { _ } from '@/app/utils';
 import { useServerData, WideButton } from '@/common';
 
 import { askCancel, canPay, fullAmount, type GoodsOrder, goodsStates, isUnpaid, pay } from './orders';
 import { OrderPage } from './parts/OrderPage';
 
-const tellChange = () => sendEvent('updateOrder', true);
+const tellChange = () => sendDeviceEvent('updateOrder', true);
 
 /** The buttons for an unpaid order. */
 const OrderButtons = ({ order }: { order: GoodsOrder }) => (
@@ -25,7 +25,7 @@ export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
 
   return (
     <OrderPage
-      answer={answer}
+      result={answer}
       onBack={() => (toDetail === 0 ? goBack() : goTo('Order', { cardType: 1 }))}
       lookOf={(order) => {
         const { status = -1, payChannel = 0 } = order;

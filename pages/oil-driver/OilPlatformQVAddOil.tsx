@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip, useFresh, withoutErrorTip } from '@/app/navigation';
+import { goTo, messageBox, tip, useReloadOnFocus, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryButton, Text, Touchable, useBehindStatusBar, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -64,8 +64,8 @@ export function OilPlatformQVAddOil() {
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
   // Stop reloading after the cards have loaded, because a tap on a type of card requests them again. Use
-  // `withoutErrorTip`, not `quietly`: the first request must be able to open the certification page.
-  useFresh(() => known?.success || withoutErrorTip(load));
+  // `withoutErrorTip`, not `runInBackground`: the first request must be able to open the certification page.
+  useReloadOnFocus(() => known?.success || withoutErrorTip(load));
   async function retry() {
     const found = await askCards();
     setKnown(found);

@@ -2,9 +2,9 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { closePage, hidesErrorTip, type ScreenProps, useOnFocus, useOnReturn } from '@/app/navigation';
+import { closePage, hidesErrorTip, type ScreenProps, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import { findLostReply } from '@/app/request';
-import { insist, useStore } from '@/app/stores';
+import { requestWithRetry, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
 import { Loading } from '@/common';
 
@@ -23,7 +23,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
   async function load() {
     const [cards, order] = await Promise.all([
       askCards(),
-      insist(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
+      requestWithRetry(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
     // Before the first pay code is shown, the page must know whether a fuel purchase is waiting for the driver's
     // decision.
@@ -40,7 +40,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     tellWithoutCards(cards.success ? lost?.msg : cards.msg);
   }
   useOnFocus(load);
-  useOnReturn(load);
+  useOnAppReturn(load);
   useEffect(() => void basicStore.getCnpcServiceMobile(), [basicStore]);
 
   const { current } = route.params;

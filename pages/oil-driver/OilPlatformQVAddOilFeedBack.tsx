@@ -67,7 +67,7 @@ export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQ
         // The result has its own buttons for leaving the page. Until it has loaded, the user needs the back button.
         renderLeft={data ? () => null : undefined}
       />
-      <Loaded answer={answer}>{(order) => <Outcome order={order} serialNo={serialNo} />}</Loaded>
+      <Loaded result={answer}>{(order) => <Outcome order={order} serialNo={serialNo} />}</Loaded>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, leaveFor, messageBox, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -20,7 +20,7 @@ const steps = [
 async function send() {
   const reply = await withProgress('提交中...', () => api.rebate.applyOpenEntAccount({ applyRemark: '' }));
   if (reply.success)
-    leaveFor('OilPlatformQvyhAppllyFeedBack', { isOpen: false }); // sic
+    closeAndGoTo('OilPlatformQvyhAppllyFeedBack', { isOpen: false }); // sic
   else tip(reply.msg);
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goBack, goTo, refresh, type ScreenProps, useBusEvent, useOnReturn } from '@/app/navigation';
+import { goBack, goTo, remountPages, type ScreenProps, useBusEvent, useOnAppReturn } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CardFace } from '@/business/cards';
 import { CardCodePage, usePayCode } from '@/business/paycode';
@@ -24,7 +24,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
     void AsyncStorage.getItem<string>(cache.SERVICE_NUMBER).then((number) => setServiceNumber(number ?? ''));
   }, []);
 
-  useOnReturn(async () => {
+  useOnAppReturn(async () => {
     // Agreement cards work on credit and have no balance, so they need no reload.
     if (oilCardType === 2) return;
     const cards = await api.oil.listDriverCard<PayCard[] | null>({});
@@ -37,7 +37,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
       ask: askOwnWriteOff,
       take(found, pumpOilNo) {
         const onPaid = () => {
-          refresh('OilCardPlatform');
+          remountPages('OilCardPlatform');
           goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilCardPlatform' });
         };
         return tellOwnWriteOff(found, 'ended', { onPaid, onShort: goBack });

@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { TransactionRow } from '@/business/cards';
 import { monthRange, thisMonth } from '@/business/oil';
-import { QVHeader, QVListView, useDayState } from '@/common';
+import { QVHeader, QVListView, useStateForToday } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
@@ -44,7 +44,7 @@ const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTota
 
 /** The transactions on the driver's account for the platform's own stations, month by month. */
 export function OliCardTransactionsRecordPro() {
-  const [month, setMonth] = useDayState(thisMonth);
+  const [month, setMonth] = useStateForToday(thisMonth);
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>

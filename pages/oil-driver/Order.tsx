@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { bizComponents, type ListHandle, QVHeader, QVListView } from '@/common';
 
@@ -39,10 +39,10 @@ export function Order({ route }: ScreenProps<'Order'>) {
   const [status, setStatus] = useState<number>(0);
   const rows = useRef<ListHandle>(null);
   const reload = () => rows.current?._init();
-  useEvent('updateOrder', reload);
+  useDeviceEvent('updateOrder', reload);
 
   function leave() {
-    sendEvent('UPDATE_INTEGRAL', true);
+    sendDeviceEvent('UPDATE_INTEGRAL', true);
     goBack();
   }
   useBackKey(leave);

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { paymentAt } from '@/app/stores/payments';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { PayOrder } from './PayOrder';
 
@@ -12,16 +12,21 @@ const pay = paths.tradeGoods.featchOrderConfirmPay;
 
 test('opens the payment page once, and hides the pay button until the platform reports the result of the payment', async () => {
   const order = { orderNo: 'YK1', status: 0, amount: 490, integral: 10 };
-  const { asked } = platform({ [detail]: () => ({ data: order }), [pay]: { data: { jumpData: { sign: 's' } } } });
+  const { requests } = mockPlatform({
+    [detail]: () => ({ data: order }),
+    [pay]: { data: { jumpData: { sign: 's' } } },
+  });
   const params = { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' } as const;
-  const { went } = show(PayOrder, params);
+  const { navigations } = renderPage(PayOrder, params);
   const button = await screen.findByText('确认支付 ¥490.00');
   fireEvent.click(button);
   fireEvent.click(button);
   await waitFor(() =>
-    expect(went).toEqual([['goToNext', { routeName: 'FactoringCashier', payParam: { sign: 's' }, subject: 'YK1' }]]),
+    expect(navigations).toEqual([
+      ['goToNext', { routeName: 'FactoringCashier', payParam: { sign: 's' }, subject: 'YK1' }],
+    ]),
   );
-  expect(asked.filter(([path]) => path === pay)).toMatchObject([[pay, { orderNo: 'YK1' }]]);
+  expect(requests.filter(([path]) => path === pay)).toMatchObject([[pay, { orderNo: 'YK1' }]]);
 
   await paymentAt({ subject: 'YK1' }).sent();
   act(() => msg.emit('onWxPaySuccess'));
@@ -34,7 +39,7 @@ test('opens the payment page once, and hides the pay button until the platform r
   order.status = 4;
   fireEvent.click(screen.getByText('刷新'));
   expect(await screen.findByText('支付成功')).toBeTruthy();
-  expect(asked.filter(([path]) => path === pay)).toHaveLength(1);
+  expect(requests.filter(([path]) => path === pay)).toHaveLength(1);
 });
 
 test.each([
@@ -42,14 +47,16 @@ test.each([
   ['after seeing the result of the payment', {}],
 ])('if the user left the payment page %s, asks for confirmation before paying again', async (_, payment) => {
   await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
     [pay]: { data: { jumpData: {} } },
   });
-  const { went } = show(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
+  const { navigations } = renderPage(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
   fireEvent.click(await screen.findByText('确认支付 ¥490.00'));
   await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
-  expect(asked.filter(([path]) => path === pay)).toEqual([]);
+  expect(requests.filter(([path]) => path === pay)).toEqual([]);
   fireEvent.click(screen.getByText('重新支付'));
-  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'FactoringCashier', subject: 'YK2' }]]));
+  await waitFor(() =>
+    expect(navigations).toMatchObject([['goToNext', { routeName: 'FactoringCashier', subject: 'YK2' }]]),
+  );
 });

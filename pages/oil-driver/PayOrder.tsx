@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, tip, useBusEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { payOnce } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
@@ -21,8 +21,8 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const [isUnderWay, setIsUnderWay] = useState(false);
 
   function refresh() {
-    sendEvent('updateOrder', true);
-    return answer.run();
+    sendDeviceEvent('updateOrder', true);
+    return answer.reload();
   }
   // The payment has been sent. Only the platform knows whether it has succeeded.
   useBusEvent('onWxPaySuccess', () => {
@@ -79,7 +79,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   return (
     <View style={styles.page}>
       <QVHeader title="支付订单" />
-      <Loaded answer={answer}>{() => null}</Loaded>
+      <Loaded result={answer}>{() => null}</Loaded>
     </View>
   );
 }

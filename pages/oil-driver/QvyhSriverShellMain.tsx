@@ -11,8 +11,8 @@ import { NoPosition } from '@/business/stations';
 import {
   bizComponents,
   Button,
+  getPosition,
   Loading,
-  locate,
   OptionSheet,
   QVListView,
   QVSearchBar,
@@ -20,7 +20,7 @@ import {
   Text,
   Touchable,
   useBehindStatusBar,
-  useMoved,
+  useOnPositionChange,
   useServerData,
 } from '@/common';
 import { Picture } from '@/images';
@@ -75,11 +75,11 @@ export function QvyhSriverShellMain() {
 
   async function find() {
     setPosition(undefined);
-    const found = await locate('latitude', 'point');
+    const found = await getPosition('latitude', 'point');
     setPosition(found ? { latitude: found.latitude, longitude: found.longitude } : null);
   }
   useEffect(() => void find(), []);
-  useMoved(position, setPosition);
+  useOnPositionChange(position, setPosition);
 
   return (
     <View style={styles.page}>

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Place, useBackKey } from '@/app/host';
-import { goBack, sendEvent } from '@/app/navigation';
+import { goBack, sendDeviceEvent } from '@/app/navigation';
 import { stationSearches } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -15,7 +15,7 @@ const isSame = (a: Place, b: Place) =>
 const history = recentChoices<Place>(stationSearches, { same: isSame });
 
 function leave() {
-  sendEvent('setzIndex');
+  sendDeviceEvent('setzIndex');
   goBack();
 }
 
@@ -40,7 +40,7 @@ export function StationMapSearchAdress() {
   async function choose(place: Place) {
     // The map gets the place even if the phone can't store it.
     await history.add(place).catch(() => {});
-    sendEvent('getSearchName', place);
+    sendDeviceEvent('getSearchName', place);
     leave();
   }
 

@@ -4,15 +4,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import {
-  asRefetch,
   closePage,
   goBack,
-  goToNamed,
+  goToByName,
+  runAsRefetch,
   type ScreenProps,
-  sendEvent,
+  sendDeviceEvent,
   tip,
-  useFresh,
   useInterval,
+  useReloadOnFocus,
   withoutErrorTip,
 } from '@/app/navigation';
 import { requireData } from '@/app/request';
@@ -72,9 +72,9 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   async function load() {
     const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
-    // The driver and the station are waiting for this reply. So don't use `quietly`: if the network hangs, the app
-    // cancels such requests to make way for others.
-    const reply = await requireData(scannedAt ? withoutErrorTip(() => asRefetch(ask)) : ask());
+    // The driver and the station are waiting for this reply. So don't use `runInBackground`: if the network hangs, the
+    // app cancels such requests to make way for others.
+    const reply = await requireData(scannedAt ? withoutErrorTip(() => runAsRefetch(ask)) : ask());
     // A late reply must not replace a newer one.
     if (mine < turn.answered) return;
     if (reply.success) turn.answered = mine;
@@ -85,7 +85,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     tip(reply.msg);
     closePage(route.key);
   }
-  useFresh(load);
+  useReloadOnFocus(load);
   useStaleNotice(detail && fault, load);
   // The station must see the payment before the driver may leave, so polling continues even if requests get no reply.
   const isAwaited = scannedAt && status === 0;
@@ -99,8 +99,8 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
 
   function leave() {
     if (!backRouteName) return goBack();
-    if (backRouteName === 'OilPlatformQVAddOil') sendEvent('reloaAllmoney'); // sic
-    goToNamed(backRouteName);
+    if (backRouteName === 'OilPlatformQVAddOil') sendDeviceEvent('reloaAllmoney'); // sic
+    goToByName(backRouteName);
   }
   useBackKey(leave);
 

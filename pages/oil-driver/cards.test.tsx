@@ -2,11 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost, type Place } from '@/app/host';
-import { msg, type ScreenProps, sendEvent } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { msg, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { StaleNoticeFrame } from '@/common/page/StaleNotice';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DirverTransactionDetails } from './DirverTransactionDetails';
 import { OilCardPlatform } from './OilCardPlatform';
@@ -24,37 +24,40 @@ const card = (userAccountId: string, state: number) => ({ userAccountId, state, 
 
 test('switches to another card only if the platform accepts it, and notifies the refuelling page', async () => {
   let reply: object = { success: false, msg: '油卡已冻结' };
-  const { changes } = platform({ [accounts]: { data: [card('A', 1), card('B', 1)] }, [choose]: () => reply });
+  const { changes } = mockPlatform({ [accounts]: { data: [card('A', 1), card('B', 1)] }, [choose]: () => reply });
   const heard = jest.fn();
   msg.on('currentEnterpriseSelect', heard);
-  const { tips, went } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
+  const { toasts, navigations } = renderPage(OilPlatformEnterpriseSelect, {
+    current: 0,
+    currentEnterprise: { userAccountId: 'A' },
+  });
   fireEvent.click(await screen.findByText('B'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['油卡已冻结']));
-  expect([heard.mock.calls, went]).toEqual([[], []]);
+  await waitFor(() => expect(toasts).toEqual(['油卡已冻结']));
+  expect([heard.mock.calls, navigations]).toEqual([[], []]);
 
   reply = { data: null };
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(heard).toHaveBeenCalledWith(card('B', 1));
   expect(changes.at(-1)).toEqual([choose, { userAccountId: 'B' }]);
   msg.off('currentEnterpriseSelect', heard);
 });
 
 test('a disabled card cannot be selected for payment', async () => {
-  platform({ [accounts]: { data: [card('A', 2)] } });
-  const { tips } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
+  mockPlatform({ [accounts]: { data: [card('A', 2)] } });
+  const { toasts } = renderPage(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   fireEvent.click(await screen.findByText('A'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['没有可用油卡']));
+  await waitFor(() => expect(toasts).toEqual(['没有可用油卡']));
 });
 
 test('asks the driver to select another card if the current one was disabled', async () => {
-  const { changes } = platform({ [accounts]: { data: [card('A', 2), card('B', 1)] } });
-  const { tips } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
+  const { changes } = mockPlatform({ [accounts]: { data: [card('A', 2), card('B', 1)] } });
+  const { toasts } = renderPage(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   await screen.findByText('A');
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['请选择油卡']));
+  await waitFor(() => expect(toasts).toEqual(['请选择油卡']));
   expect(changes).toEqual([]);
 });
 
@@ -64,17 +67,20 @@ test.each([
 ])(
   'shows the result of a payment on the page for the card that was used: status %s',
   async (status, title, button, moves) => {
-    platform({
+    mockPlatform({
       [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
       [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
     });
-    const { went } = show(OliCardDetails, { cardData: { id: '1', legalCustName: '云岭建材' }, oilCardType: 2 });
+    const { navigations } = renderPage(OliCardDetails, {
+      cardData: { id: '1', legalCustName: '云岭建材' },
+      oilCardType: 2,
+    });
     expect(screen.getByText('挂账卡')).toBeTruthy();
     expect(await screen.findByText(title)).toBeTruthy();
     fireEvent.click(screen.getByText(button));
-    expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`)).toEqual(
-      moves,
-    );
+    expect(
+      navigations.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`),
+    ).toEqual(moves);
   },
 );
 
@@ -101,29 +107,29 @@ test.each([
   'shows the right fuel cards before and after a reload: %s',
   async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
     let turn = 0;
-    const { asked } = platform({
+    const { requests } = mockPlatform({
       [paths.oil.getAgreementOilCard]: () => agreements[turn],
       [paths.oil.listDriverCard]: () => replies[turn],
     });
-    show(OilCardPlatform);
+    renderPage(OilCardPlatform);
     const seen = () => screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
     await waitFor(() => expect(seen()).toEqual(opened));
     turn = 1;
-    const before = asked.length;
-    act(() => noteChange());
-    await waitFor(() => expect(asked.length).toBeGreaterThan(before + 1));
+    const before = requests.length;
+    act(() => reportChange());
+    await waitFor(() => expect(requests.length).toBeGreaterThan(before + 1));
     await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
     expect(seen()).toEqual(renewed);
   },
 );
 
 test('updates the balance when the driver returns to a pay code that was left open overnight', async () => {
-  platform({
+  mockPlatform({
     [paths.oil.getFictitiousCardQrCode]: { data: { qccode: 'Q', no: '7' } },
     [paths.oil.getVerificationResult]: { data: { status: 0 } },
     [paths.oil.listDriverCard]: { data: [{ id: '2' }, { id: '1', ownerBalance: 40 }] },
   });
-  show(OliCardDetails, { cardData: { id: '1', ownerBalance: 900 }, oilCardType: 1 });
+  renderPage(OliCardDetails, { cardData: { id: '1', ownerBalance: 900 }, oilCardType: 1 });
   expect(screen.getByText('¥900')).toBeTruthy();
   act(() => msg.emit('app:returned'));
   expect(await screen.findByText('¥40')).toBeTruthy();
@@ -131,16 +137,18 @@ test('updates the balance when the driver returns to a pay code that was left op
 
 test('applies for an allocation to a card only once; if no reply arrives, offers to check the orders', async () => {
   const apply = paths.oil.allotApply;
-  const { asked } = platform({ [apply]: new Error('Network Error') });
-  const { went } = show(OilCardRecharge, { cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' } });
+  const { requests } = mockPlatform({ [apply]: new Error('Network Error') });
+  const { navigations } = renderPage(OilCardRecharge, {
+    cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' },
+  });
   fireEvent.click(screen.getByText('¥500'));
   fireEvent.click(screen.getByText('下一步'));
   const send = await screen.findByText('申请拨油', { selector: '[role=button] *' });
   fireEvent.click(send);
   fireEvent.click(send);
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went).toEqual([['openAbove', { routeName: 'Order' }]]);
-  expect(asked).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
+  expect(navigations).toEqual([['pushPage', { routeName: 'Order' }]]);
+  expect(requests).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
 });
 
 test("keeps the result of a fuel purchase if it can't be reloaded, and says that the result may be outdated", async () => {
@@ -152,8 +160,8 @@ test("keeps the result of a fuel purchase if it can't be reloaded, and says that
     new Promise<Error>((resolve) => (lose = resolve)),
     { data: { writeOffStatus: 1 } },
   ];
-  const { asked } = platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
-  show(
+  const { requests } = mockPlatform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
+  renderPage(
     ({ route }: ScreenProps<'WriteOffDetails'>) => (
       <StaleNoticeFrame>
         <WriteOffDetails route={route} />
@@ -169,7 +177,7 @@ test("keeps the result of a fuel purchase if it can't be reloaded, and says that
 
   // The first of two requests fails after the second one has already succeeded.
   act(() => msg.emit('app:changed'));
-  await waitFor(() => expect(asked).toHaveLength(4));
+  await waitFor(() => expect(requests).toHaveLength(4));
   act(() => msg.emit('app:changed'));
   await screen.findByText('已核销');
   await act(async () => lose(new Error('Network Error')));
@@ -185,8 +193,8 @@ test('keeps polling a fuel purchase after the scan, even if the first requests f
     { success: false, msg: '系统繁忙' },
     { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   ];
-  platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
-  const { went } = show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() });
+  mockPlatform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
+  const { navigations } = renderPage(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() });
   const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
   await pass();
   screen.getByText(/正在查询付款结果/);
@@ -194,14 +202,14 @@ test('keeps polling a fuel purchase after the scan, even if the first requests f
   screen.getByText(/系统繁忙/);
   await pass();
   screen.getByText('已核销');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   jest.useRealTimers();
 });
 
 test('a fuel purchase that is opened minutes after the scan is shown as unpaid until the driver pays', async () => {
   const detail = { writeOffStatus: 0 };
-  platform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
-  show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() - 180_000 });
+  mockPlatform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
+  renderPage(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() - 180_000 });
   await screen.findByText('未核销');
   detail.writeOffStatus = 1;
   await screen.findByText('已核销', {}, { timeout: 4000 });
@@ -219,13 +227,13 @@ test.each([
     false,
   ],
 ])('a company %s', async (_, reply, mayApply) => {
-  platform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
+  mockPlatform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
   store.userStore.setTokenId('T1');
-  const { tips } = show(OilPlatformQVYHMainLeaflet);
+  const { toasts } = renderPage(OilPlatformQVYHMainLeaflet);
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-  tips.length = 0;
+  toasts.length = 0;
   fireEvent.click(screen.getByText('立即申请'));
-  await waitFor(() => expect(tips.length + screen.queryAllByText('确认申请').length).toBeGreaterThan(0));
+  await waitFor(() => expect(toasts.length + screen.queryAllByText('确认申请').length).toBeGreaterThan(0));
   expect(Boolean(screen.queryByText('确认申请'))).toBe(mayApply);
 });
 
@@ -241,12 +249,12 @@ test.each([
     mockHost({ MapModule: { getCurrentPosition: async () => here } });
     const at = { gdLatitude: 25.6, gdLongitude: 100.2 };
     const station = { stationName: '下关站', distince: 0.5, stationType: { code: 1 } };
-    const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...at }] } } });
-    show(OilPlatformStationNavigation, { current: 1 });
+    const { requests } = mockPlatform({ [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...at }] } } });
+    renderPage(OilPlatformStationNavigation, { current: 1 });
     await act(async () => {});
     const town = { name: '大理站', latitude: 25.6, longitude: 100.2 };
-    await act(async () => sendEvent('getSearchName', town as Place));
-    await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ latitude: 25.6 }));
+    await act(async () => sendDeviceEvent('getSearchName', town as Place));
+    await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ latitude: 25.6 }));
     const marker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
     await waitFor(() => expect(marker()).toBeTruthy());
     fireEvent.click(marker()!);
@@ -256,22 +264,27 @@ test.each([
 );
 
 test('tapping the selected tab reloads its orders', async () => {
-  const { asked } = platform({ [lists.trade.orderPage.url]: { data: { result: [] } } });
-  show(Order, { cardType: 1 });
+  const { requests } = mockPlatform({ [lists.trade.orderPage.url]: { data: { result: [] } } });
+  renderPage(Order, { cardType: 1 });
   await screen.findByText('暂无数据');
   for (const tab of ['待支付', '已完成', '已完成']) {
-    const before = asked.length;
+    const before = requests.length;
     fireEvent.click(screen.getByText(tab));
-    await waitFor(() => expect(asked).toHaveLength(before + 1));
+    await waitFor(() => expect(requests).toHaveLength(before + 1));
     await screen.findByText('暂无数据');
   }
-  expect(asked.map(([, fields]) => fields)).toEqual([0, 0, 4, 4].map((status) => ({ status, pageNo: 1, pageSize: 4 })));
+  expect(requests.map(([, fields]) => fields)).toEqual(
+    [0, 0, 4, 4].map((status) => ({ status, pageNo: 1, pageSize: 4 })),
+  );
 });
 
 test('opens any of the vouchers for an allocation', async () => {
   const data = { businessType: { code: 1, name: '拨油' }, businessDetailVO: { picUrl: '12,13' } };
-  platform({ [paths.energy.DriverQueryTransactionDetail]: { data } });
-  const { container } = show(DirverTransactionDetails, { id: '7', backRouteName: 'OliCardTransactionsRecordPro' });
+  mockPlatform({ [paths.energy.DriverQueryTransactionDetail]: { data } });
+  const { container } = renderPage(DirverTransactionDetails, {
+    id: '7',
+    backRouteName: 'OliCardTransactionsRecordPro',
+  });
   await waitFor(() => expect(container.querySelectorAll('img')).toHaveLength(2));
   fireEvent.click(container.querySelectorAll('img')[1]);
   await screen.findByText('2/2');

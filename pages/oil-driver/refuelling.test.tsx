@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { readClock } from '@/app/request/clock';
+import { syncClock } from '@/app/request/clock';
 import { AsyncStorage, cache } from '@/app/storage';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { OilPlatformQVAddOil } from './OilPlatformQVAddOil';
 import { OilPlatformQVAddOilDriver } from './OilPlatformQVAddOilDriver';
@@ -16,9 +16,9 @@ const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
 
 /** A driver with one card of each kind and no station nearby. `more` adds or replaces replies from the platform. */
-function driver(more: Parameters<typeof platform>[0] = {}) {
+function driver(more: Parameters<typeof mockPlatform>[0] = {}) {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
-  return platform({
+  return mockPlatform({
     ...hotline,
     [paths.rebate.queryOilCardList]: {
       data: [
@@ -43,13 +43,13 @@ afterEach(() => jest.useRealTimers());
 test('pays for a fuel purchase once, then shows the result that the platform reports', async () => {
   let status = 0;
   let answer: (reply: object) => void = () => {};
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.verificationResult]: () => ({
       data: { serialNo: 'S1', amount: 88, verificationStatus: { code: status }, cardType: vehicleCard.cardType },
     }),
     [paths.rebate.payConfirm]: () => new Promise<object>((resolve) => (answer = resolve)),
   });
-  const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 0 });
   await pass(1);
   expect(screen.getByText('¥300')).toBeTruthy();
 
@@ -60,7 +60,7 @@ test('pays for a fuel purchase once, then shows the result that the platform rep
   fireEvent.click(confirm);
   await pass(10); // the driver's decision is still being sent, and the platform is still waiting for it
   fireEvent.click(confirm);
-  const payments = asked.filter(([path]) => path === paths.rebate.payConfirm);
+  const payments = requests.filter(([path]) => path === paths.rebate.payConfirm);
   expect(payments).toEqual([[paths.rebate.payConfirm, { payAmount: 88, serialNo: 'S1', status: 1 }]]);
 
   answer({ data: null });
@@ -69,57 +69,57 @@ test('pays for a fuel purchase once, then shows the result that the platform rep
   expect(screen.getByText('预计在15秒内支付成功，请耐心等候')).toBeTruthy();
   status = 4;
   await pass(3);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
 test('if a fuel purchase expires, closes the payment sheet and gives the driver a new pay code', async () => {
   let status = 2;
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
   });
-  const { tips } = show(OilPlatformQVAddOilDriver, {});
+  const { toasts } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(1);
   expect(screen.getByText('正在核销中...')).toBeTruthy();
   status = 5;
   await pass(3);
-  expect(tips).toEqual(['本次加油已过期，请使用新的付款码']);
+  expect(toasts).toEqual(['本次加油已过期，请使用新的付款码']);
   expect(screen.queryByText('正在核销中...')).toBeNull();
-  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(2);
+  expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(2);
 });
 
 test("if the platform refuses the driver's decision, asks again", async () => {
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { data: { amount: 5, verificationStatus: { code: 2 } } },
     [paths.rebate.payConfirm]: { success: false, msg: '系统繁忙' },
   });
   // The driver selected the other type of card, but the waiting fuel purchase comes first.
-  const { tips } = show(OilPlatformQVAddOilDriver, { current: 1 });
+  const { toasts } = renderPage(OilPlatformQVAddOilDriver, { current: 1 });
   await pass(1);
   fireEvent.click(screen.getByText(/拒绝付款\s/));
   await pass(0);
-  expect(tips).toEqual(['系统繁忙']);
+  expect(toasts).toEqual(['系统繁忙']);
   await pass(3);
   fireEvent.click(screen.getByText(/拒绝付款\s/));
   await pass(0);
-  expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
+  expect(requests.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
 test('keeps polling until the payment ends, even if the confirmation gets no reply', async () => {
   let status = 2;
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
     [paths.rebate.payConfirm]: new Error('Network Error'),
   });
-  const { went } = show(OilPlatformQVAddOilDriver, {});
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(1);
   status = 1; // the platform has received the confirmation after all
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(70);
-  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
+  expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
   status = 4;
   await pass(3);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
 test.each([
@@ -135,7 +135,7 @@ test.each([
       [paths.rebate.verificationResult]: (params) => found[String(Object.values(params)[0])] ?? { data: null },
       [paths.rebate.payConfirm]: new Error('Network Error'),
     });
-    const { went } = show(OilPlatformQVAddOilDriver, {});
+    const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
     await pass(1);
     fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
     found.S1 = news;
@@ -152,7 +152,7 @@ test.each([
     found.S1 = { data: { verificationStatus: { code: 4 } } };
     await pass(3);
     expect(screen.queryByText(/避免重复付款/)).toBeNull();
-    expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+    expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
   },
 );
 
@@ -164,19 +164,19 @@ test('when the page opens, a payment in progress takes priority over a fuel purc
     [paths.rebate.verificationResult]: (params) =>
       of(Object.values(params)[0], Object.values(params)[0] === 'S1' ? 4 : 2),
   });
-  const { went } = show(OilPlatformQVAddOilDriver, {});
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(3);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
 test('if a confirmation gets no reply and the next one is refused, shows no new pay code yet', async () => {
   let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.verificationResult]: () => found,
     [paths.rebate.payConfirm]: () => words.shift()!,
   });
   const words = [new Error('Network Error'), { success: false, msg: '订单已处理' }];
-  show(OilPlatformQVAddOilDriver, {});
+  renderPage(OilPlatformQVAddOilDriver, {});
   await pass(1);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(25);
@@ -184,49 +184,49 @@ test('if a confirmation gets no reply and the next one is refused, shows no new 
   found = { success: false, msg: '订单处理中，请稍后' };
   // The first confirmation may still take effect.
   await pass(60);
-  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
+  expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
 test("keeps showing a fuel purchase that is waiting for the driver's decision, even if polling returns nothing about it", async () => {
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
   });
-  show(OilPlatformQVAddOilDriver, {});
+  renderPage(OilPlatformQVAddOilDriver, {});
   await pass(10);
   expect(screen.getByText('¥66')).toBeTruthy();
-  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
+  expect(requests.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
 test('while polling, shows each reason for a refusal only once, and no network errors', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
-  const { tips } = show(OilPlatformQVAddOilDriver, {});
+  const { toasts } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(10);
   // A message such as "try again later" could make the driver pay twice.
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
   for (const msg of ['账户已冻结', '系统繁忙', '账户已冻结']) {
     reply = { success: false, msg };
     await pass(10);
   }
-  expect(tips).toEqual(['账户已冻结', '系统繁忙']);
+  expect(toasts).toEqual(['账户已冻结', '系统繁忙']);
 });
 
 test('does not ask the driver again while the payment may be in progress, not even on a newly opened page', async () => {
   let word: object | Error = new Error('Network Error');
   const order = { serialNo: 'S1', amount: 5, verificationStatus: { code: 2 } };
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.queryLoadingOrder]: { data: order },
     [paths.rebate.verificationResult]: () => ({ data: order }),
     [paths.rebate.payConfirm]: () => word,
   });
-  const words = () => asked.filter(([path]) => path === paths.rebate.payConfirm).length;
+  const words = () => requests.filter(([path]) => path === paths.rebate.payConfirm).length;
   /** A closed sheet stays in the test's document, but its button does nothing. */
   const confirm = () => {
     const key = screen.queryByText('确认付款', { selector: '[role=button] *' });
     if (key) fireEvent.click(key);
   };
-  const first = show(OilPlatformQVAddOilDriver, {});
+  const first = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(1);
   confirm();
   await pass(15);
@@ -237,7 +237,7 @@ test('does not ask the driver again while the payment may be in progress, not ev
   confirm();
   await pass(1);
   first.unmount();
-  show(OilPlatformQVAddOilDriver, {});
+  renderPage(OilPlatformQVAddOilDriver, {});
   await pass(30);
   confirm();
   expect(words()).toBe(2);
@@ -249,27 +249,27 @@ test('does not ask the driver again while the payment may be in progress, not ev
 
 test('asks the driver again if their decision was lost because they left the page', async () => {
   const order = { serialNo: 'S9', amount: 5, verificationStatus: { code: 2 } };
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.rebate.queryLoadingOrder]: { data: order },
     [paths.rebate.verificationResult]: { data: order },
     [paths.rebate.payConfirm]: () => new Promise<object>(() => {}),
   });
   let leave = () => {};
-  const stop = msg.listen({ 'app:hold': ({ givenUp }) => (leave = () => givenUp.abort()) });
-  const first = show(OilPlatformQVAddOilDriver, {});
+  const stop = msg.listen({ 'app:hold': ({ controller }) => (leave = () => controller.abort()) });
+  const first = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(1);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(10);
   act(leave);
   stop();
   first.unmount();
-  show(OilPlatformQVAddOilDriver, {});
+  renderPage(OilPlatformQVAddOilDriver, {});
   await pass(15);
   expect(screen.queryByText('确认付款')).toBeNull(); // the decision may still have arrived
   await pass(10);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(0);
-  expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
+  expect(requests.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
 test.each([
@@ -288,16 +288,16 @@ test.each([
       }),
       [paths.rebate.payConfirm]: reply,
     });
-    const first = show(OilPlatformQVAddOilDriver, {});
+    const first = renderPage(OilPlatformQVAddOilDriver, {});
     await pass(1);
     fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
     await pass(1);
     first.unmount();
     [waiting, order.verificationStatus.code] = [null, 4];
-    const { went } = show(OilPlatformQVAddOilDriver, {});
+    const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
     await pass(1);
     await pass(1);
-    expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
+    expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
   },
 );
 
@@ -308,19 +308,19 @@ test('shows the result of an earlier fuel purchase, even after the next pay code
     [paths.rebate.verificationResult]: (params) =>
       Object.values(params).includes('S6') ? answer : { data: { verificationStatus: { code: 0 } } },
   });
-  const { went } = show(OilPlatformQVAddOilDriver, {});
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(2);
   expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
   answer = { data: { serialNo: 'S6', verificationStatus: { code: 4 } } };
   await pass(3);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S6' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S6' }]]);
 });
 
 test("after a restart, asks for the driver's decision again only if the last one was sent more than 20 seconds ago", async () => {
   const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
   refuelWord.sent('S7');
   driver({ [paths.rebate.queryLoadingOrder]: { data: order }, [paths.rebate.verificationResult]: { data: order } });
-  show(OilPlatformQVAddOilDriver, {});
+  renderPage(OilPlatformQVAddOilDriver, {});
   await pass(15);
   expect(screen.queryByText('确认付款')).toBeNull();
   await pass(10);
@@ -333,26 +333,26 @@ test('after a restart during a payment, waits for its result and shows no new pa
   driver({
     [paths.rebate.verificationResult]: () => ({ data: { serialNo: 'S8', verificationStatus: { code: status } } }),
   });
-  const { went } = show(OilPlatformQVAddOilDriver, {});
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(5);
   expect(screen.queryByText('正在核销中...')).not.toBeNull();
   status = 4;
   await pass(3);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
   expect(await AsyncStorage.getItem(cache.BOOKED_PETRO_REFUEL)).toBeNull();
 });
 
 test("after a restart, shows no new pay code until a payment at one of the platform's own stations has ended", async () => {
   let status = 1;
-  const { asked } = driver({
+  const { requests } = driver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
     [paths.energy.queryBalanceTotal]: { data: { balanceTotal: '9.00' } },
     [paths.oil.getFictitiousCardQrCode]: { data: { qccode: 'Q2', no: '2' } },
     [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({ data: { status: pumpOilNo === '1' ? status : 0 } }),
   });
-  const codes = () => asked.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
+  const codes = () => requests.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
   await AsyncStorage.setItem(cache.BOOKED_REFUEL, { no: '1', bookedAt: Date.now() });
-  show(OilPlatformQVAddOilDriver, { current: 1 });
+  renderPage(OilPlatformQVAddOilDriver, { current: 1 });
   await pass(5);
   expect([screen.queryByText('正在核销中...') !== null, codes()]).toEqual([true, 0]);
   status = 4;
@@ -371,21 +371,21 @@ test("at the platform's own stations, shows the result of the payment, then a ne
       data: pumpOilNo === '1' ? { status: 4, amount: 60.5, transactionId: 'T' } : { status: 0 },
     }),
   });
-  const { went } = show(OilPlatformQVAddOilDriver, { current: 1 });
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 1 });
   await pass(1);
   expect([screen.getByText('核销成功') && codes, screen.getByText('¥60.5') && codes]).toEqual([2, 2]);
   fireEvent.click(screen.getByText('确定'));
   await pass(1);
   const backRouteName = 'OliCardTransactionsRecordPro';
-  expect(went).toEqual([['goToNext', { routeName: 'DirverTransactionDetails', id: 'T', backRouteName }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'DirverTransactionDetails', id: 'T', backRouteName }]]);
 });
 
 test('sends a driver who has not verified their identity to the verification page, not to an empty page', async () => {
   driver({ [paths.rebate.queryOilCardList]: { success: false, msg: '用户未实名认证' } });
-  const { went } = show(OilPlatformQVAddOilDriver, {});
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(1);
   fireEvent.click(screen.getByText('确定'));
-  expect(went).toEqual([
+  expect(navigations).toEqual([
     ['back', { key: 'shown' }],
     ['goToNext', { routeName: 'IdCardCertif' }],
   ]);
@@ -393,10 +393,10 @@ test('sends a driver who has not verified their identity to the verification pag
 
 test('lets the driver go back while the cards load on a slow network', async () => {
   driver({ [paths.rebate.queryOilCardList]: () => new Promise<object>(() => {}) });
-  const { went } = show(OilPlatformQVAddOilDriver, {});
+  const { navigations } = renderPage(OilPlatformQVAddOilDriver, {});
   await pass(1);
   fireEvent.click(screen.getByLabelText('返回'));
-  expect(went).toEqual([['back', undefined]]);
+  expect(navigations).toEqual([['back', undefined]]);
 });
 
 test('while refuelling is suspended for a system upgrade, checks again when the driver returns to the app', async () => {
@@ -405,7 +405,7 @@ test('while refuelling is suspended for a system upgrade, checks again when the 
     [paths.rebate.querySystemNormal]: () => system,
     [paths.rebate.verificationResult]: { data: { verificationStatus: { code: 0 } } },
   });
-  const { tips } = show(OilPlatformQVAddOilDriver, { current: 0 });
+  const { toasts } = renderPage(OilPlatformQVAddOilDriver, { current: 0 });
   await pass(1);
   system = new Error('Network Error');
   for (const text of ['系统升级中', '¥300']) {
@@ -414,7 +414,7 @@ test('while refuelling is suspended for a system upgrade, checks again when the 
     expect(screen.getByText(text)).toBeTruthy();
     system = { data: { systemState: true } };
   }
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
 test.each([
@@ -429,7 +429,7 @@ test.each([
       [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
       [paths.rebate.payConfirm]: reply,
     });
-    const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
+    const { navigations } = renderPage(OilPlatformQVAddOilDriver, { current: 0 });
     await pass(1);
     systemState = false;
     act(() => msg.emit('app:returned'));
@@ -438,42 +438,42 @@ test.each([
     await pass(3);
     status = 4;
     await pass(5);
-    expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+    expect(navigations).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
   },
 );
 
 test("counts down to the time when the driver may refuel again, using the platform's clock instead of the phone's", async () => {
-  readClock(new Date(Date.now() - 40 * 60_000).toUTCString());
+  syncClock(new Date(Date.now() - 40 * 60_000).toUTCString());
   const canOilTime = new Date(Date.now() + (8 * 60 - 20) * 60_000).toISOString().replace('T', ' ').slice(0, 19);
   const ask = jest.fn(async () => {});
-  show(() => <CanOilStatusMask canOilStatus={{ canOilTime }} queryCanOilStatus={ask} />);
+  renderPage(() => <CanOilStatusMask canOilStatus={{ canOilTime }} queryCanOilStatus={ask} />);
   await pass(5);
   expect(screen.getByText(/^00时19分/)).toBeTruthy();
   expect(ask).not.toHaveBeenCalled();
-  readClock(new Date().toUTCString());
+  syncClock(new Date().toUTCString());
 });
 
 test('if the cards require certification, opens the certification page once, but not again on reload', async () => {
   driver({ [paths.rebate.queryOilCardList]: { success: false, code: 1001, msg: '请先认证' } });
-  const { went } = show(OilPlatformQVAddOil);
+  const { navigations } = renderPage(OilPlatformQVAddOil);
   await pass(1);
-  expect(went.splice(0)).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]);
+  expect(navigations.splice(0)).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]);
   act(() => msg.emit('app:changed'));
   await pass(1);
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 });
 
 test("offers to verify the driver's identity if the platform requires it; offers a reload only if no reply arrived", async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.queryOilCardList]: () => reply });
-  const { went } = show(OilPlatformQVAddOil);
+  const { navigations } = renderPage(OilPlatformQVAddOil);
   await pass(1);
   reply = { success: false, msg: '用户未实名认证' };
   fireEvent.click(screen.getByText('重新加载'));
   await pass(1);
   expect(screen.queryByText('重新加载')).toBeNull();
   fireEvent.click(screen.getByText('去认证'));
-  expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]);
 });
 
 test.each([
@@ -481,16 +481,16 @@ test.each([
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
   [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
 ])('shows the right result and details of a payment (case %$)', async (data, shown, missing) => {
-  platform({ [paths.rebate.verificationResult]: { data } });
-  show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
+  mockPlatform({ [paths.rebate.verificationResult]: { data } });
+  renderPage(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(0);
   for (const text of shown) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
 test('if the platform refuses to return the result of a fuel purchase, shows the reason instead of a failed payment', async () => {
-  platform({ [paths.rebate.verificationResult]: { success: false, code: 500, msg: '订单处理中' } });
-  show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
+  mockPlatform({ [paths.rebate.verificationResult]: { success: false, code: 500, msg: '订单处理中' } });
+  renderPage(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(1);
   expect(screen.getAllByText('订单处理中')).toHaveLength(2); // in a toast and on the page
   screen.getByText('支付结果');

@@ -2,8 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { OilDriverShell } from './OilDriverShell';
 import { OilDriverShellCard } from './OilDriverShellCard';
@@ -20,7 +20,7 @@ test.each([
   ['no reply arrives', new Error('Network Error'), '查看油卡', 0],
 ])('after two taps, pays only once, at the price of the selected fuel (%s)', async (_, reply, text, moves) => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
     [paths.energy.queryEnableCard]: {
@@ -32,11 +32,11 @@ test.each([
     [paths.energy.chooseCard]: { data: null },
     [pay]: reply,
   });
-  const { went, tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  const { navigations, toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
   fireEvent.click(await screen.findByText('1'));
   fireEvent.click(screen.getByText(/^92#/));
   fireEvent.click(screen.getByText('去支付'));
-  expect(tips).toEqual(['请选择枪号']); // a nozzle for the other fuel does not stay selected
+  expect(toasts).toEqual(['请选择枪号']); // a nozzle for the other fuel does not stay selected
   fireEvent.click(screen.getByText('5'));
   fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
   fireEvent.click(screen.getByText('去支付'));
@@ -45,10 +45,10 @@ test.each([
   fireEvent.click(confirm);
 
   if (text) expect(await screen.findByText(text)).toBeTruthy();
-  await waitFor(() => expect(went).toHaveLength(moves));
+  await waitFor(() => expect(navigations).toHaveLength(moves));
   const tradeOilOrder = { amount: '12.34', code: '92', goodsPrice: 7.9, oilGun: '5' };
   const order = { stationCode: 'S', stationName: '站', tradeOilOrder, userAccountId: 'B' };
-  expect(asked.filter(([path]) => path === pay)).toEqual([[pay, order]]);
+  expect(requests.filter(([path]) => path === pay)).toEqual([[pay, order]]);
 });
 
 const [usable, refusal, loss] = [
@@ -68,43 +68,43 @@ test.each([
 ])('at the pump, offers %s', async (_, [opening, paying], cards, current: object = known) => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let reply = opening;
-  platform({
+  mockPlatform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
     [paths.energy.queryCurrentOilCardInfo]: current,
     [paths.energy.queryEnableCard]: () => reply,
   });
-  const { tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
-  await waitFor(() => expect(tips).not.toEqual([]));
+  const { toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  await waitFor(() => expect(toasts).not.toEqual([]));
   reply = paying;
   fireEvent.click(await screen.findByText('1'));
   fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
-  tips.length = 0;
+  toasts.length = 0;
   fireEvent.click(screen.getByText('去支付'));
   if (cards.length) fireEvent.click(await screen.findByText('换卡'));
-  else await waitFor(() => expect(tips).not.toEqual([]));
+  else await waitFor(() => expect(toasts).not.toEqual([]));
   expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cards);
 });
 
 test('does not charge for a different fuel if the station has stopped selling the selected one', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let oilPriceList = [diesel, petrol];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.energy.singleStation]: () => ({ data: { oilPriceList } }),
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
     [paths.energy.queryEnableCard]: { data: [{ userAccountId: 'B', state: 1 }] },
   });
-  const { tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  const { toasts } = renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
   fireEvent.click(await screen.findByText(/^92#/));
   fireEvent.click(screen.getByText('5'));
   fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
   fireEvent.click(screen.getByText('去支付'));
   const confirm = await screen.findByText('确认支付', { selector: '[role=button] *' });
   oilPriceList = [diesel];
-  act(() => noteChange());
+  act(() => reportChange());
   await waitFor(() => expect(screen.queryByText('5')).toBeNull());
   fireEvent.click(confirm);
-  await waitFor(() => expect(tips).toEqual(['请选择枪号']));
-  expect(asked.filter(([path]) => path === pay)).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['请选择枪号']));
+  expect(requests.filter(([path]) => path === pay)).toEqual([]);
 });
 
 test("offers to report payments with a vehicle's card as vehicle expenses, and returns to the orders afterwards", async () => {
@@ -114,16 +114,16 @@ test("offers to report payments with a vehicle's card as vehicle expenses, and r
     { ...order, verificationRecordId: '2', payStatus: { code: 3, name: '支付失败' } },
     { ...order, verificationRecordId: '3', cardType: { code: 2 } },
   ];
-  platform({
+  mockPlatform({
     [lists.shell.pageDriverVerification.url]: { data: { verificationRecordListVOS: { list } } },
     [paths.fleet.getOilCostType]: { data: { costTypeId: '9', typeName: '油费' } },
   });
-  const { went } = show(QvyhSriverShellOrder);
+  const { navigations } = renderPage(QvyhSriverShellOrder);
   fireEvent.click(await screen.findByText('仁和'));
   fireEvent.click(screen.getByText('费用上报')); // only one order has this button
-  await waitFor(() => expect(went).toHaveLength(2));
-  expect(went[0][1]).toMatchObject({ routeName: 'ShellCardOrderDetail', verificationRecordId: '1' });
-  expect(went[1][1]).toMatchObject({
+  await waitFor(() => expect(navigations).toHaveLength(2));
+  expect(navigations[0][1]).toMatchObject({ routeName: 'ShellCardOrderDetail', verificationRecordId: '1' });
+  expect(navigations[1][1]).toMatchObject({
     routeName: 'DriverAddOilReport',
     routerFrom: 'QvyhSriverShellOrder',
     data: { code: 'oilCost', costTypeId: '9' },
@@ -133,36 +133,36 @@ test("offers to report payments with a vehicle's card as vehicle expenses, and r
 
 test("shows a card's number before the company name, which may be cut off, so that the cards can be told apart", async () => {
   const entName = '西双版纳傣族自治州磨憨顺达国际物流有限责任公司景洪分公司';
-  platform({
+  mockPlatform({
     [paths.energy.queryUserAccountList]: {
       data: ['云AD5821', '云AD5822'].map((carNo) => ({ userAccountId: carNo, entName, cardType: 1, carNo })),
     },
   });
-  show(OilDriverShellCard);
+  renderPage(OilDriverShellCard);
   expect(await screen.findByText(/^车辆油卡 \(5821\)/)).toBeTruthy();
   expect(screen.getByText(/^车辆油卡 \(5822\)/)).toBeTruthy();
 });
 
 test('shows a message if a station sells no fuel at the moment', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
-  platform({
+  mockPlatform({
     [paths.energy.singleStation]: { data: { oilPriceList: [] } },
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
     [paths.energy.queryEnableCard]: { data: [] },
   });
-  show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
   await screen.findByText('该油站暂无油品');
 });
 
 test("if the platform refuses to list a station's fuels, shows the reason and a button to reload them", async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let station: object = { success: false, code: 500, msg: '该油站已停业' };
-  platform({
+  mockPlatform({
     [paths.energy.singleStation]: () => station,
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
     [paths.energy.queryEnableCard]: { data: [] },
   });
-  show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  renderPage(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
   // The reason appears in a toast and on the page.
   await waitFor(() => expect(screen.getAllByText('该油站已停业')).toHaveLength(2));
   station = { data: { oilPriceList: [diesel] } };

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { hidesErrorTip, tip, useBusResult, useOnFocus, useOnReturn } from '@/app/navigation';
+import { hidesErrorTip, tip, useBusResult, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
 import type { OilPermission } from './parts/CanOilStatusMask';
@@ -57,7 +57,7 @@ export function usePetroCard() {
     await askPermission(current);
   }
   useOnFocus(load);
-  useOnReturn(load);
+  useOnAppReturn(load);
 
   // The driver has just selected a different account on another page. The pay code of the previous account must no
   // longer be shown.

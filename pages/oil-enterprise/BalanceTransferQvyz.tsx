@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { pushPage, returnTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { BottomSubmitBar, QVHeader, showFailure, Text } from '@/common';
 import { Picture } from '@/images';
@@ -23,7 +23,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
   );
   const [driver, setDriver] = useState<RealUser>();
   const [transferMoney, setTransferMoney] = useState('');
-  useResult('selectedDriver', setDriver);
+  useDeviceResult('selectedDriver', setDriver);
 
   async function submit() {
     if (!driver?.custId) return tip('请选择司机');
@@ -36,7 +36,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
       remark: '',
     });
     if (!reply.success) {
-      const seeRecords = () => openAbove('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
+      const seeRecords = () => pushPage('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
       return showFailure(reply, seeRecords);
     }
     tip('余额转移成功');
@@ -65,7 +65,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
             label="转入金额"
             placeholder="0.00"
             value={transferMoney}
-            onChange={(text) => setTransferMoney(typedAmount(text))}
+            onChange={(text) => setTransferMoney(cleanAmount(text))}
           />
         </FormCard>
       </ScrollView>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { goBack, sendEvent, tip } from '@/app/navigation';
+import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { PersonPickPage } from '@/business/oil';
 
@@ -12,7 +12,7 @@ export const ChargeDriverQvyz = observer(function ChargeDriverQvyz() {
 
   function submit(driver?: RealUser) {
     if (!driver?.userId) return tip('请选择司机');
-    sendEvent('selectedDriver', driver);
+    sendDeviceEvent('selectedDriver', driver);
     goBack();
   }
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove } from '@/app/navigation';
+import { pushPage } from '@/app/navigation';
 import { successReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
@@ -39,7 +39,7 @@ export function OilAllocationEnterpriseAdd() {
           setIsOpen(true);
         }}
         send={(transfer) => api.fuel.entTransferAdd({ ...transfer, inEntAccountId: receiver?.enterpriseAccountId })}
-        seeRecords={() => openAbove('OilAllocationRecordEnterprise')}
+        seeRecords={() => pushPage('OilAllocationRecordEnterprise')}
       >
         <Row
           label="企业账户余额"

@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { goTo, openAnew } from '@/app/navigation';
+import { closeOlderAndOpen, goTo } from '@/app/navigation';
 
 import { TransferRecords } from './parts/TransferRecords';
 
@@ -7,7 +7,7 @@ import { TransferRecords } from './parts/TransferRecords';
 export const OilAllocationRecordEnterprise = () => (
   <TransferRecords
     {...lists.fuel.pageTransfer}
-    onAdd={() => openAnew('OilAllocationEnterpriseAdd')}
+    onAdd={() => closeOlderAndOpen('OilAllocationEnterpriseAdd')}
     onClick={(transferId) => goTo('OilAllocationEnterpriseDetail', { transferId })}
   />
 );

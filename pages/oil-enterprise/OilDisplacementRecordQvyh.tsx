@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, openAnew } from '@/app/navigation';
+import { closeOlderAndOpen, goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type Coded, noAllocations, optionsOf, RecordPage, RecordRow, totalText, useReason } from '@/business/oil';
 
@@ -76,7 +76,7 @@ export function OilDisplacementRecordQvyh() {
         action={{
           text: '拨油',
           icon: 'iconAddBlueBg',
-          onClick: () => openAnew('OilTransferQvyz', { routeFrom: 'OilDisplacementRecordQvyh' }),
+          onClick: () => closeOlderAndOpen('OilTransferQvyz', { routeFrom: 'OilDisplacementRecordQvyh' }),
         }}
         search="搜索司机姓名/手机号/车牌号"
         sections={sections}

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { HeaderButton, QVHeader, showFailure, Text, WideButton, withProgress } from '@/common';
 
@@ -15,8 +15,8 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
 
   async function apply() {
     const reply = await withProgress('提交中...', () => api.rebate.editEntRechargeRecord({ rebate, rechargeMoney }));
-    if (reply.success) leaveFor('OilPlatformOilRechargeFeedback', { rechargeMoney });
-    else showFailure(reply, () => openAbove('RechargeRecord'), tip, '充值申请可能已经提交');
+    if (reply.success) closeAndGoTo('OilPlatformOilRechargeFeedback', { rechargeMoney });
+    else showFailure(reply, () => pushPage('RechargeRecord'), tip, '充值申请可能已经提交');
   }
   function ask() {
     if (!Number(rechargeMoney)) return tip('请输入有效金额');
@@ -40,7 +40,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
             label="充值金额"
             placeholder="请输入金额"
             value={rechargeMoney}
-            onChange={(text) => setRechargeMoney(typedAmount(text))}
+            onChange={(text) => setRechargeMoney(cleanAmount(text))}
           />
           <Text style={styles.arrives}>{`充值到账金额:${Number(rechargeMoney).toFixed(2)}元`}</Text>
         </FormCard>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { AllocationPage } from '@/business/oil';
@@ -49,7 +49,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             required
             selected={{ value: purpose?.purposeName }}
             onPress={choosePurpose}
-            retry={purposes.failed ? purposes.run : undefined}
+            retry={purposes.failed ? purposes.reload : undefined}
             style={styles.row}
           />
           <FormSelect
@@ -57,7 +57,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             selected={{ value: road?.name }}
             placeholder="请选择路线标识"
             onPress={chooseRoad}
-            retry={roads.failed ? roads.run : undefined}
+            retry={roads.failed ? roads.reload : undefined}
             renderRight={road && clearRoad}
             style={styles.row}
           />
@@ -68,7 +68,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
         const allocation = allocationOf(cards, purpose, road, Boolean(card));
         return card ? api.rebate.distributionByAccountId(allocation) : api.rebate.distributionBatch(allocation);
       }}
-      seeRecords={() => openAbove('OilPlatformOilTransferRecordEnterprise')}
+      seeRecords={() => pushPage('OilPlatformOilTransferRecordEnterprise')}
     />
   );
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, tip, useEvent } from '@/app/navigation';
+import { goTo, tip, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { askSwitch, balanceOrder, useOwnerSection } from '@/business/oil';
@@ -36,7 +36,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
   const owners = useOwnerSection();
   const [switches, setSwitches] = useState(0);
   const list = useRef<ListHandle>(null);
-  useEvent('refreshOilCardList', () => list.current?._init());
+  useDeviceEvent('refreshOilCardList', () => list.current?._init());
 
   function switchAccount(account: OwnStationAccount) {
     const isOn = account.status === 'N';

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, openAnew } from '@/app/navigation';
+import { closeOlderAndOpen, goTo } from '@/app/navigation';
 import { AllocationRecordPage, allocationStates, cardKinds } from '@/business/oil';
 
 import { loadPurposes } from './petroCards';
@@ -26,7 +26,10 @@ export const OilPlatformOilTransferRecordEnterprise = () => (
     }}
     recall={(recalled) => api.rebate.distributionBack(recalled)}
     allocate={() =>
-      openAnew('OilPlatformOilTransfer', { routeFrom: 'OilPlatformOilTransferRecordEnterprise', oilType: 'more' })
+      closeOlderAndOpen('OilPlatformOilTransfer', {
+        routeFrom: 'OilPlatformOilTransferRecordEnterprise',
+        oilType: 'more',
+      })
     }
     open={(record) => goTo('OilPlatformOilTransferRecordEnterpriseDetail', record)}
   />

@@ -73,7 +73,7 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const behindClock = useBehindStatusBar();
-  const { data, failed, run } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
+  const { data, failed, reload } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
   const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 
   return (
@@ -90,7 +90,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
         {failed && !data ? (
           <View style={styles.failed}>
             <Text style={styles.usage}>部分油卡加载失败</Text>
-            <RetryButton onRetry={run} />
+            <RetryButton onRetry={reload} />
           </View>
         ) : null}
         <ServiceTile {...services.shell} />

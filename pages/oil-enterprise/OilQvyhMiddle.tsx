@@ -20,7 +20,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
   const opened = useServerData(() => known(api.rebate.entAccountIsOpen<boolean>(), false));
   // The platform may refuse this request if the company has no account yet, so the menu is also shown after a refusal.
-  const isRefused = opened.data === undefined && Boolean(opened.fault);
+  const isRefused = opened.data === undefined && Boolean(opened.failureReason);
   const isOpen = Boolean(opened.data);
   const hasBalance = isOpen && !cur;
   const account = useServerData<Account | null>(async () => {
@@ -34,7 +34,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const isLoading =
     (opened.loading && opened.data === undefined) ||
     (!account.data && (cur ? account.loading : hasBalance && !account.failed));
-  const reload = () => Promise.all([opened.run(), account.run()]);
+  const reload = () => Promise.all([opened.reload(), account.reload()]);
   return (
     <AccountHome
       picture={cur ? 'qvyhBgBlue' : isLoading ? 'qvDefauleHeadOrange' : 'qvyhBgOrange'} // sic

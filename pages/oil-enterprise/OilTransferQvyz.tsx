@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { pushPage, returnTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import {
   _,
@@ -39,17 +39,17 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   }));
   const [files, setFiles] = useState<AttachedFile[]>([]);
   const [isChoosing, setIsChoosing] = useState(false);
-  const { data, loading, failed, run } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
+  const { data, loading, failed, reload } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
   const ways = data?.records ?? [];
   const change = (changed: Partial<OwnAllocationForm>) => setForm((now) => ({ ...now, ...changed }));
-  useResult('selectedDriver', (driver) => change({ driver, carNo: driver.carNo ?? '' }));
+  useDeviceResult('selectedDriver', (driver) => change({ driver, carNo: driver.carNo ?? '' }));
 
   async function submit() {
     const missing = missingIn(form);
     if (missing) return tip(missing);
     const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFiles(files) }));
     if (!reply.success)
-      return showFailure(reply, () => openAbove('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
+      return showFailure(reply, () => pushPage('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
     tip('拨油成功');
     returnTo(routeFrom);
   }
@@ -63,7 +63,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
         label={title}
         placeholder="0.00"
         value={form[field]}
-        onChange={(text) => change({ [field]: typedAmount(text) })}
+        onChange={(text) => change({ [field]: cleanAmount(text) })}
       />
     </View>
   );
@@ -101,7 +101,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             onPress={() =>
               ways.length ? setIsChoosing(true) : tip(loading ? '正在加载，请稍后再选' : '请配置拨油用途')
             }
-            retry={failed ? run : undefined}
+            retry={failed ? reload : undefined}
           />
           <FormInput
             label="当前油价"

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, openAbove, useResult } from '@/app/navigation';
+import { goTo, pushPage, useDeviceResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 
 import type { Receiver } from './parts/EnterpriseChoice';
@@ -12,7 +12,7 @@ import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocationAdd() {
   const { enterpriseId: outEnterpriseId } = useStore().userStore.enterpriseInfo;
   const [receiver, setReceiver] = useState<Receiver>();
-  useResult('getEnterpriseInfo', setReceiver);
+  useDeviceResult('getEnterpriseInfo', setReceiver);
   return (
     <EnterpriseTransferPage
       receiver={receiver?.entName}
@@ -20,7 +20,7 @@ export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocatio
       send={(transfer) =>
         api.energy.entTransferAdd({ ...transfer, outEnterpriseId, inEnterpriseId: receiver?.enterpriseId })
       }
-      seeRecords={() => openAbove('QvyhShellEntAllocationRecord')}
+      seeRecords={() => pushPage('QvyhShellEntAllocationRecord')}
     />
   );
 });

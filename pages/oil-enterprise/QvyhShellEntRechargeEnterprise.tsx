@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { BottomSubmitBar, QVHeader } from '@/common';
 
 import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
@@ -14,7 +14,7 @@ export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShell
   const [chosen, setChosen] = useState(route.params.item);
 
   function submit() {
-    if (chosen) sendEvent('getEnterpriseInfo', chosen);
+    if (chosen) sendDeviceEvent('getEnterpriseInfo', chosen);
     goBack();
   }
   return (

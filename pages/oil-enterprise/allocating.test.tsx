@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { BalanceTransferQvyz } from './BalanceTransferQvyz';
 import { OilAllocationRecordEnterprise } from './OilAllocationRecordEnterprise';
@@ -30,16 +30,19 @@ const form = {
 test('allocates money to several cards in one request, only once, and only if every card has an amount', async () => {
   let answer: object | Error = { success: false, msg: '企业账户余额不足' };
   let entBalanceMoney = 500;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...form,
     [paths.rebate.entAccountDetail]: () => ({ data: { entBalanceMoney } }),
     [paths.rebate.distributionBatch]: async () => answer,
   });
-  const { tips, went } = show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
-  const sent = () => asked.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
+  const { toasts, navigations } = renderPage(OilPlatformOilTransfer, {
+    routeFrom: 'OilPlatformOilTransferManage',
+    oilType: 'more',
+  });
+  const sent = () => requests.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
 
   await tap('确定');
-  act(() => sendEvent('oilCardList', [card('1'), card('2')]));
+  act(() => sendDeviceEvent('oilCardList', [card('1'), card('2')]));
   await tap('确定');
   await screen.findByText('¥500');
   await tap('拨油用途');
@@ -48,7 +51,7 @@ test('allocates money to several cards in one request, only once, and only if ev
   fireEvent.change(screen.getByLabelText('1 拨油金额'), { target: { value: 'a1.2.5' } });
   await tap('确定');
   fireEvent.change(screen.getByLabelText('2 拨油金额'), { target: { value: '100' } });
-  expect(tips).toEqual(['请选择油卡', '请选择拨油用途', '请填写拨油金额']);
+  expect(toasts).toEqual(['请选择油卡', '请选择拨油用途', '请填写拨油金额']);
   expect(screen.getByText('101.25')).toBeTruthy();
   expect(sent()).toEqual([]);
 
@@ -72,14 +75,14 @@ test('allocates money to several cards in one request, only once, and only if ev
   entBalanceMoney = 398.75;
   await tap('确定');
   await tap('查看记录');
-  expect(went).toEqual([['openAbove', { routeName: 'OilPlatformOilTransferRecordEnterprise' }]]);
+  expect(navigations).toEqual([['pushPage', { routeName: 'OilPlatformOilTransferRecordEnterprise' }]]);
   await screen.findByText('¥398.75');
   expect(screen.getAllByText('¥--')).toHaveLength(2);
 
   answer = {};
   await tap('确定');
   await waitFor(() =>
-    expect(went.slice(-2)).toEqual([
+    expect(navigations.slice(-2)).toEqual([
       ['refreshRoute', { routeName: 'OilPlatformOilTransferManage' }],
       ['goToNext', { routeName: 'OilPlatformOilTransferManage' }],
     ]),
@@ -88,34 +91,34 @@ test('allocates money to several cards in one request, only once, and only if ev
 
 test('if the user taps a field before its options have loaded, says that they are still loading', async () => {
   const notYet = () => new Promise<object>(() => {});
-  platform({
+  mockPlatform({
     ...form,
     [paths.rebate.queryPurposeList]: notYet,
     [paths.fleet.getFinderVO]: notYet,
     [paths.energy.pagePumpOilWay]: notYet,
   });
-  const ofCards = show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
+  const ofCards = renderPage(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await tap('拨油用途');
   await tap('路线标识');
-  expect(ofCards.tips).toEqual(['正在加载，请稍后再选', '正在加载，请稍后再选']);
+  expect(ofCards.toasts).toEqual(['正在加载，请稍后再选', '正在加载，请稍后再选']);
   expect(screen.queryByText('选择路线标识')).toBeNull();
   ofCards.unmount();
 
-  const { tips } = show(OilTransferQvyz, { routeFrom: 'OilPlatformOilTransferManageQvyz' });
+  const { toasts } = renderPage(OilTransferQvyz, { routeFrom: 'OilPlatformOilTransferManageQvyz' });
   await tap('拨油用途');
-  expect(tips).toEqual(['正在加载，请稍后再选']);
+  expect(toasts).toEqual(['正在加载，请稍后再选']);
 });
 
 test('after a transfer without a reply, shows the current balance of each driver, or "--" if it is unknown', async () => {
   const giver = { id: '7', carownerName: '李建国', carownerCustId: 'C7', ownerBalance: '800' };
   const receiver = { custId: 'C8', userName: '马文涛', ownerBalance: '20' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.energy.balanceTransfer]: () => new Error('Network Error'),
     [paths.energy.queryAccountList]: { data: { list: [{ id: '6' }, { ...giver, ownerBalance: '500' }] } },
     [paths.energy.queryRealUserList]: { success: false, msg: '系统繁忙' },
   });
-  const { went } = show(BalanceTransferQvyz, { item: giver });
-  act(() => sendEvent('selectedDriver', receiver));
+  const { navigations } = renderPage(BalanceTransferQvyz, { item: giver });
+  act(() => sendDeviceEvent('selectedDriver', receiver));
   await screen.findByText('¥800');
   await screen.findByText('账户余额: ¥20');
   fireEvent.change(screen.getByLabelText('转入金额'), { target: { value: '300' } });
@@ -123,16 +126,16 @@ test('after a transfer without a reply, shows the current balance of each driver
   await screen.findByText('¥500');
   await screen.findByText('账户余额: ¥--');
   await tap('查看记录');
-  expect(went).toMatchObject([['openAbove', { accountCarownerId: '7' }]]);
+  expect(navigations).toMatchObject([['pushPage', { accountCarownerId: '7' }]]);
   const transfer = { transferMoney: '300', outCustId: 'C7', inCustId: 'C8' };
   expect(changes).toMatchObject([[paths.energy.balanceTransfer, transfer]]);
 });
 
 test('rejects an equal amount for all cards if the total exceeds the account balance', async () => {
-  platform(form);
-  show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
+  mockPlatform(form);
+  renderPage(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await screen.findByText('¥500');
-  act(() => sendEvent('oilCardList', [card('1'), card('2'), card('3')]));
+  act(() => sendDeviceEvent('oilCardList', [card('1'), card('2'), card('3')]));
   await tap('等额分配');
   const amount = await screen.findByPlaceholderText('请输入拨油金额');
   fireEvent.change(amount, { target: { value: '166.67' } });
@@ -152,10 +155,10 @@ test.each([
 ])(
   'on the records page %p, starting a new allocation closes an earlier form that got no reply',
   async (Records, { url }, key, form) => {
-    platform({ [url]: { data: { pageInfo: { list: [] } } } });
-    const { went } = show(Records);
+    mockPlatform({ [url]: { data: { pageInfo: { list: [] } } } });
+    const { navigations } = renderPage(Records);
     await tap(key);
-    expect(went).toMatchObject([['openAnew', { routeName: form }]]);
+    expect(navigations).toMatchObject([['closeOlderAndOpen', { routeName: form }]]);
   },
 );
 
@@ -167,19 +170,19 @@ test('recalls an allocation with a reason, and keeps the reason if the platform 
     state: { code: 1, name: '已拨油' },
   };
   let answer: object = { success: false, msg: '油卡余额不足' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.fuel.distributionManage.url]: () => ({ data: { pageInfo: { list: [{ ...record }] } } }),
     [paths.rebate.distributionBack]: () => answer,
   });
-  const { tips } = show(OilPlatformOilTransferRecordEnterprise);
-  const sent = () => asked.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
+  const { toasts } = renderPage(OilPlatformOilTransferRecordEnterprise);
+  const sent = () => requests.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
 
   await tap('拨油收回');
   await tap('确定');
   expect(sent()).toEqual([]);
   fireEvent.change(screen.getByPlaceholderText('请输入收回理由，必填'), { target: { value: '已离职' } });
   await tap('确定');
-  await waitFor(() => expect(tips).toEqual(['油卡余额不足']));
+  await waitFor(() => expect(toasts).toEqual(['油卡余额不足']));
 
   answer = { data: (record.state = { code: 2, name: '已收回' }) };
   await tap('拨油收回');
@@ -192,11 +195,11 @@ test('recalls an allocation with a reason, and keeps the reason if the platform 
 
 test('keeps the typed reason, so that it can be reused to cancel several allocations', async () => {
   const rows = ['7', '8'].map((id) => ({ id, carownerCustName: id, status: { code: 1, name: '待审核' } }));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.energy.pumpOilManage.url]: () => ({ data: { pageInfo: { list: [...rows] } } }),
     [paths.energy.pumpOilCancel]: () => ({ data: rows.pop() }),
   });
-  show(OilDisplacementRecordQvyh);
+  renderPage(OilDisplacementRecordQvyh);
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(2));
   await tap('取消拨油');
   fireEvent.change(screen.getByPlaceholderText('请输入取消理由，必填'), { target: { value: '车辆维修' } });
@@ -205,7 +208,7 @@ test('keeps the typed reason, so that it can be reused to cancel several allocat
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(1));
   await tap('取消拨油');
   await tap('确定');
-  const sent = () => asked.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
+  const sent = () => requests.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
   await waitFor(() => expect(sent()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
 });
 
@@ -213,24 +216,24 @@ test('allocates money only to an enabled card that has a user and that the platf
   const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
   let isDown = false;
   let check = { checkResult: false, message: '司机有未完成的核销' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.fuel.pageDriverAccount.url]: () =>
       isDown ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
     [paths.fuel.checkDistributionEnt]: () => ({ data: check }),
     [paths.rebate.updateState]: {},
   });
-  const { went } = show(OilPlatformOilTransferManage);
+  const { navigations } = renderPage(OilPlatformOilTransferManage);
   await tap('拨油');
   await screen.findByText('分配使用人后才能对油卡进行拨油');
   await tap('确定');
 
   row.authorizeName = '李建国';
-  act(() => sendEvent('refreshOilCardList'));
+  act(() => sendDeviceEvent('refreshOilCardList'));
   await screen.findByText(/^李建国/);
   await tap('拨油');
   await screen.findByText('油卡账户已被禁用，请先启用后再拨油');
   await tap('确定');
-  expect(asked.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
+  expect(requests.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
 
   isDown = true; // the list does not reload, but the card is known to be enabled
   await tap('启用');
@@ -241,29 +244,33 @@ test('allocates money only to an enabled card that has a user and that the platf
   await tap('确定');
   check = { checkResult: true, message: '' };
   await tap('拨油');
-  await waitFor(() => expect(went[0]?.[1]).toMatchObject({ routeName: 'OilPlatformOilTransfer', oilType: 'one' }));
+  await waitFor(() =>
+    expect(navigations[0]?.[1]).toMatchObject({ routeName: 'OilPlatformOilTransfer', oilType: 'one' }),
+  );
 });
 
 test('finds a card by its number, even if it is typed in the full-width digits of a Chinese keyboard', async () => {
-  const { asked } = platform({ [lists.fuel.pageDriverAccount.url]: { data: { pageInfo: { list: [card('1')] } } } });
-  show(OilPlatformOilTransferManage);
+  const { requests } = mockPlatform({
+    [lists.fuel.pageDriverAccount.url]: { data: { pageInfo: { list: [card('1')] } } },
+  });
+  renderPage(OilPlatformOilTransferManage);
   fireEvent.change(await screen.findByPlaceholderText(/^搜索卡号/), { target: { value: '６217' } });
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ appUserKeyWord: '6217' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ appUserKeyWord: '6217' }));
 });
 
 test("enables or disables a driver's account in the list, and leaves it unchanged if the platform refuses", async () => {
   const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
   let answer: object = { success: false, msg: '账户有未完成的核销' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.energy.queryEnterpriseList]: { data: [] },
     [paths.energy.queryAccountList]: { data: { list: [account] } },
     [paths.energy.carwonerUpdate]: () => answer,
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
-  const { tips } = show(OilPlatformOilTransferManageQvyz);
+  const { toasts } = renderPage(OilPlatformOilTransferManageQvyz);
   await tap('启用');
   await tap('确定');
-  await waitFor(() => expect(tips).toEqual(['账户有未完成的核销']));
+  await waitFor(() => expect(toasts).toEqual(['账户有未完成的核销']));
 
   answer = { data: (account.status = 'Y') };
   await tap('启用');
@@ -273,13 +280,13 @@ test("enables or disables a driver's account in the list, and leaves it unchange
 });
 
 test("sends all filters when it requests the drivers' accounts, including those that are not set", async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.energy.queryEnterpriseList]: { data: [{ entName: '顺达物流', enterpriseId: 'E1' }] },
     [paths.energy.queryAccountList]: { data: { list: [] } },
   });
-  show(OilPlatformOilTransferManageQvyz);
+  renderPage(OilPlatformOilTransferManageQvyz);
   const nothing = { cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
-  const sent = () => asked.filter(([path]) => path === paths.energy.queryAccountList).map(([, body]) => body);
+  const sent = () => requests.filter(([path]) => path === paths.energy.queryAccountList).map(([, body]) => body);
   await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ ...nothing, nameOrMobile: null })]));
   fireEvent.change(await screen.findByPlaceholderText('搜索姓名/手机号'), { target: { value: '李' } });
   await waitFor(() => expect(sent()[1]).toMatchObject({ ...nothing, nameOrMobile: '李', accountOrderByType: 1 }));

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DriverAccountChangeRecordQvyz } from './DriverAccountChangeRecordQvyz';
 import { OilPlatformBalanceChangeDetailQvyz } from './OilPlatformBalanceChangeDetailQvyz';
@@ -19,13 +19,13 @@ async function tap(text: string | RegExp) {
 
 test('the filter panel keeps the selected types when it is closed, but applies them only after a tap on "确定"', async () => {
   const path = lists.fuel.queryUserAccountChange.url;
-  const { asked } = platform({ [path]: { data: { list: [] } } });
+  const { requests } = mockPlatform({ [path]: { data: { list: [] } } });
   mockHost({ DataModule: { selectDate: async () => '2024-04' } });
-  show(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
+  renderPage(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
   await screen.findByText('您暂时还没有明细噢~');
   await tap(/^\d{4}年\d\d月$/);
-  await waitFor(() => expect(asked).toHaveLength(2));
-  expect(asked[1][1]).toMatchObject({
+  await waitFor(() => expect(requests).toHaveLength(2));
+  expect(requests[1][1]).toMatchObject({
     startTime: '2024-04-01 00:00:00',
     endTime: '2024-04-30 23:59:59',
     userAccountId: '2',
@@ -34,36 +34,36 @@ test('the filter panel keeps the selected types when it is closed, but applies t
   await tap('筛选');
   await tap('余额收回');
   fireEvent.click(screen.getAllByLabelText('关闭')[0]);
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
   await tap('筛选');
   await tap('确定');
   // Recalls by organisations have a separate code.
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: [4, 6] }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: [4, 6] }));
 });
 
 test('rejects an end date before the start date', async () => {
-  const { asked } = platform({ [lists.fuel.pageVerification.url]: { data: { pageInfo: { list: [] } } } });
+  const { requests } = mockPlatform({ [lists.fuel.pageVerification.url]: { data: { pageInfo: { list: [] } } } });
   let picked = '2020-01-01';
   mockHost({ DataModule: { selectDate: async () => picked } });
-  const { tips } = show(OilPlatformWriteOffRecordEnterprise);
+  const { toasts } = renderPage(OilPlatformWriteOffRecordEnterprise);
   await screen.findByText('您暂时还没有核销记录噢~');
   const end = () => act(async () => void fireEvent.click(screen.getByLabelText(/^结束日期/)));
   await end();
-  expect(tips).toEqual(['结束日期不能早于开始日期']);
-  expect(asked).toHaveLength(1);
+  expect(toasts).toEqual(['结束日期不能早于开始日期']);
+  expect(requests).toHaveLength(1);
 
-  picked = (asked[0][1].startTime as string).slice(0, 10);
+  picked = (requests[0][1].startTime as string).slice(0, 10);
   await end();
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ endTime: `${picked} 23:59:59` }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ endTime: `${picked} 23:59:59` }));
 });
 
 test('without an open account, every menu entry leads to the page where the company can apply for one', async () => {
   let isOpen: object | Error = new Error('timeout of 100000ms exceeded');
-  platform({
+  mockPlatform({
     [paths.rebate.entAccountIsOpen]: () => isOpen,
     [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 5000 } },
   });
-  const { went } = show(OilQvyhMiddle, { cur: 0 });
+  const { navigations } = renderPage(OilQvyhMiddle, { cur: 0 });
   await screen.findByText('重新加载');
   expect(screen.queryByText('拨油管理')).toBeNull();
 
@@ -74,17 +74,17 @@ test('without an open account, every menu entry leads to the page where the comp
   await act(async () => void fireEvent.click(screen.getByLabelText('刷新')));
   await screen.findByText('5,000');
   await tap('拨油管理');
-  expect(went.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
+  expect(navigations.map(([, move]) => (move as { routeName: string }).routeName)).toEqual([
     'OilPlatformQVYHMainLeaflet',
     'OilPlatformOilTransferRecordEnterprise',
   ]);
 });
 
 test('an allocation that has been approved since the list was loaded is no longer shown as waiting for approval', async () => {
-  platform({
+  mockPlatform({
     [paths.energy.queryPumpOilDetail]: { data: { status: { code: 2, name: '已拨油' }, oilPumpAmount: '77.70' } },
   });
-  show(OilTransferDetailsQvyz, { title: '待审核', id: '7' });
+  renderPage(OilTransferDetailsQvyz, { title: '待审核', id: '7' });
   screen.getByText('待审核详情');
   await screen.findByText('已拨油详情');
   screen.getByText('已拨油');
@@ -92,8 +92,8 @@ test('an allocation that has been approved since the list was loaded is no longe
 });
 
 test('a sub-card allocation that has been recalled since the list was loaded is shown as recalled', async () => {
-  platform({ [paths.rebate.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
-  show(OilPlatformOilTransferRecordEnterpriseDetail, { title: '已拨油', userDistributionRecordId: '7' });
+  mockPlatform({ [paths.rebate.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
+  renderPage(OilPlatformOilTransferRecordEnterpriseDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');
   screen.getByText('已收回');
   expect(screen.queryByText(/已拨油/)).toBeNull();
@@ -101,29 +101,29 @@ test('a sub-card allocation that has been recalled since the list was loaded is 
 
 test("hides the minus sign of a refund to a driver's account, both in the list and on its page", async () => {
   const refund = { id: '7', businessType: { code: 4, name: '核销退款' }, money: '-25.50' };
-  platform({
+  mockPlatform({
     [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: [refund] } } },
     [paths.energy.queryTransactionDetail]: { data: refund },
   });
-  const list = show(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
+  const list = renderPage(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
   await screen.findByText('+ ¥25.50');
   list.unmount();
-  show(OilPlatformBalanceChangeDetailQvyz, { title: '核销退款', transactionId: '7' });
+  renderPage(OilPlatformBalanceChangeDetailQvyz, { title: '核销退款', transactionId: '7' });
   await screen.findByText('¥25.50');
 });
 
 test('shows the balance after a change only if it is known', async () => {
   const changes = (name: string) => ['', null, 0, '8.50'].map((balance, id) => ({ id, [name]: balance }));
-  platform({
+  mockPlatform({
     [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: changes('balance') } } },
     [lists.fuel.queryUserAccountChange.url]: { data: { list: changes('afterBalanceMoney') } },
   });
   const balances = () => screen.getAllByText(/余额/).map(({ textContent }) => textContent);
-  const list = show(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
+  const list = renderPage(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
   await screen.findByText('余额:¥8.50');
   expect(balances()).toEqual(['余额:¥0', '余额:¥8.50']);
   list.unmount();
-  show(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
+  renderPage(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
   await screen.findByText('余额:¥8.50');
   expect(balances()).toEqual(['余额:¥0', '余额:¥8.50']);
 });

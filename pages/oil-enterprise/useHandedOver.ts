@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { afterChanges, asRefetch, quietly, withoutErrorTip } from '@/app/navigation';
+import { runAsRefetch, runInBackground, watchChanges, withoutErrorTip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { lostCode } from '@/common/data/refusal';
+import { noReplyCode } from '@/common/data/refusal';
 
 /**
  * Returns a record that another page has passed on, and keeps it up to date. After a change, such as a transfer, the
@@ -19,12 +19,12 @@ export function useHandedOver<Row extends object>(
     if (!copy) return;
     setKnown({ copy });
     const ask = () => search(copy);
-    const first = await quietly(ask);
+    const first = await runInBackground(ask);
     // Try again if no reply arrived, because the first request may have been cancelled in favour of one that the user
     // is waiting for.
-    const reply = first.code === lostCode ? await asRefetch(() => withoutErrorTip(ask)) : first;
+    const reply = first.code === noReplyCode ? await runAsRefetch(() => withoutErrorTip(ask)) : first;
     setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
   });
-  useEffect(() => afterChanges(() => renew.current()), [renew]);
+  useEffect(() => watchChanges(() => renew.current()), [renew]);
   return known.copy === copy ? known.now : copy;
 }

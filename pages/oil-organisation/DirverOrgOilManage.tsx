@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, openAnew, type ScreenProps } from '@/app/navigation';
+import { closeOlderAndOpen, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   allocationStates,
@@ -72,7 +72,11 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
           text: '拨油',
           icon: 'iconAddBlueBg',
           onClick: () =>
-            openAnew('DriverOrgTransfer', { routeFrom: 'DirverOrgOilManage', currentEnterprise, oilType: 'more' }),
+            closeOlderAndOpen('DriverOrgTransfer', {
+              routeFrom: 'DirverOrgOilManage',
+              currentEnterprise,
+              oilType: 'more',
+            }),
         }}
         search="搜索司机姓名/手机号"
         sections={{ state: allocationStates }}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { goTo, pushPage, returnTo, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
@@ -27,16 +27,16 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
   const {
     data: cardNo,
     failed,
-    run: askNumber,
+    reload: askNumber,
   } = useServerData(async () => {
     // Keep the number for further attempts. If the card was already created but no reply arrived, the same number
     // prevents a second card.
     if (!given.current?.data) given.current = await requireData(api.rebate.getNextCardNo<string>({}));
     return given.current;
   });
-  useResult('setOrgPerson', setUser);
+  useDeviceResult('setOrgPerson', setUser);
 
-  const seeCards = () => openAbove('DirverMechanismCardManager', { currentEnterprise }); // sic
+  const seeCards = () => pushPage('DirverMechanismCardManager', { currentEnterprise }); // sic
   async function create() {
     // A card can't be created without a number.
     if (!cardNo) return askNumber();

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, returnTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { type Person, PersonPickPage } from '@/business/oil';
 import { showAlert } from '@/common';
 
@@ -16,7 +16,7 @@ export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>)
 
   async function submit(person?: Person) {
     if (!card) {
-      sendEvent('setOrgPerson', person);
+      sendDeviceEvent('setOrgPerson', person);
       return goBack();
     }
     const { userAccountId } = card;

@@ -1,4 +1,4 @@
-import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
+import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { AllocationPage } from '@/business/oil';
 
 import { allocate, loadBalance } from './services';
@@ -16,7 +16,7 @@ export function DriverOrgTransfer({ route }: ScreenProps<'DriverOrgTransfer'>) {
       forgetsAmount
       pickCards={(cardList) => goTo('DriverOrgSelectCard', { cardList, currentEnterprise })}
       send={(cards) => allocate(cards, organizationId)}
-      seeRecords={() => openAbove('DirverOrgOilManage', { currentEnterprise })}
+      seeRecords={() => pushPage('DirverOrgOilManage', { currentEnterprise })}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove, returnTo, tip } from '@/app/navigation';
+import { pushPage, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
 import { BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure } from '@/common';
@@ -23,7 +23,7 @@ export function OilPlatFormOrgManageAdd() {
     const created = { organizationName, maxCardNumber, authorizeUserId: administrator?.userId };
     const reply = await api.fuel.editOrganization(created);
     if (reply.success) returnTo('OilPlatFormOrgManageList');
-    else showFailure(reply, () => openAbove('OilPlatFormOrgManageList'), tip, '机构可能已经新增');
+    else showFailure(reply, () => pushPage('OilPlatFormOrgManageList'), tip, '机构可能已经新增');
   }
   const clear = () => <ClearButton label="清除机构管理员" onClear={() => setAdministrator(undefined)} />;
   return (

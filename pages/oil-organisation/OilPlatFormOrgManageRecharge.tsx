@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove, returnTo, type ScreenProps, tip } from '@/app/navigation';
+import { pushPage, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryButton, showFailure, useServerData } from '@/common';
 
@@ -16,7 +16,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
   const { organizationId, userAccountId, authorizeUserName, authorizeUserMobile } = orgInfo;
   const [rechargeMoney, setRechargeMoney] = useState('');
   const [remark, setRemark] = useState('');
-  const { data, failed, run } = useServerData(() =>
+  const { data, failed, reload } = useServerData(() =>
     api.rebate.entAccountDetail<{ entBalanceMoney?: number | string } | null>(),
   );
   const balance = data?.entBalanceMoney;
@@ -25,7 +25,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
     const fault = rechargeFault(rechargeMoney, balance);
     if (fault) return tip(fault);
     const reply = await api.fuel.editRechargeRecord({ userAccountId, organizationId, rechargeMoney, remark });
-    if (!reply.success) return showFailure(reply, () => openAbove('EntOrgAccountList', { item: orgInfo }));
+    if (!reply.success) return showFailure(reply, () => pushPage('EntOrgAccountList', { item: orgInfo }));
     tip('充值成功');
     returnTo('OilPlatFormOrgManageList');
   }
@@ -42,7 +42,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
                 authorizeUserName && `${authorizeUserName}${authorizeUserMobile ? `(${authorizeUserMobile})` : '--'}`,
                 '--',
               ],
-              ['企业账户余额：', balance ?? (failed ? <RetryButton onRetry={run} /> : undefined), data ? '--' : ' '],
+              ['企业账户余额：', balance ?? (failed ? <RetryButton onRetry={reload} /> : undefined), data ? '--' : ' '],
             ]}
           />
         </FormCard>
@@ -53,7 +53,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
             placeholder="请输入金额"
             maxLength={12}
             value={rechargeMoney}
-            onChange={(text) => setRechargeMoney(typedAmount(text))}
+            onChange={(text) => setRechargeMoney(cleanAmount(text))}
           />
         </FormCard>
         <FormCard title="充值备注" note="(选填)">

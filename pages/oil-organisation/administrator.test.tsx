@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { sendEvent } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { sendDeviceEvent } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { DirverMechanismCardManager } from './DirverMechanismCardManager';
 import { DirverOrgAccountRecord } from './DirverOrgAccountRecord';
@@ -21,22 +21,26 @@ async function tap(text: string, times = 1) {
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('allocates money to a single card or, with one batch request, to several cards', async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.rebate.distributionManage]: { data: { accountBalance: '400.00' } },
     [paths.rebate.orgDistributionByAccountId]: async () => ({ success: false, msg: '机构账户余额不足' }),
     [paths.rebate.orgDistributionBatch]: async () => ({}),
   });
-  const { went } = show(DriverOrgTransfer, { routeFrom: 'DirverOrgOilManage', currentEnterprise, oilType: 'more' });
+  const { navigations } = renderPage(DriverOrgTransfer, {
+    routeFrom: 'DirverOrgOilManage',
+    currentEnterprise,
+    oilType: 'more',
+  });
   await screen.findByText('¥400.00');
-  act(() => sendEvent('oilCardList', [card('1')]));
+  act(() => sendDeviceEvent('oilCardList', [card('1')]));
   type('1 拨油金额', '500');
   await tap('确定', 2);
   await screen.findByText('机构账户余额不足');
   await tap('确定');
-  act(() => sendEvent('oilCardList', [{ ...card('1'), money: '100' }, card('2')]));
+  act(() => sendDeviceEvent('oilCardList', [{ ...card('1'), money: '100' }, card('2')]));
   type('2 拨油金额', '50.5');
   await tap('确定');
-  await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'DirverOrgOilManage' }]));
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['goToNext', { routeName: 'DirverOrgOilManage' }]));
   expect(changes).toEqual([
     [paths.rebate.orgDistributionByAccountId, { organizationId: '61', userAccountId: 'a1', distributionMoney: '500' }],
     [
@@ -55,39 +59,39 @@ test('allocates money to a single card or, with one batch request, to several ca
 test('creates a card only with a number from the platform, and tries again with the same number if no reply arrived', async () => {
   let number: object = { success: false, msg: '系统繁忙' };
   let answer: object = new Error('timeout of 100000ms exceeded');
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.rebate.getNextCardNo]: () => number,
     [paths.rebate.editOrganizationUserAccount]: async () => answer,
   });
-  const { tips, went } = show(DriverOrgAddOilCrad, {
+  const { toasts, navigations } = renderPage(DriverOrgAddOilCrad, {
     routeFrom: 'DirverMechanismCardManager',
     currentEnterprise,
     type: 'driver',
   });
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   number = { data: '9030 0061 0004' };
   await tap('确定');
   await screen.findByText('9030 0061 0004');
-  act(() => sendEvent('setOrgPerson', { userId: '7', userName: '赵国强' }));
+  act(() => sendDeviceEvent('setOrgPerson', { userId: '7', userName: '赵国强' }));
   await screen.findByText('赵国强');
   number = { data: '9030 0061 0005' };
   await tap('确定', 2);
   await tap('查看记录');
   answer = {};
   await tap('确定', 2);
-  await waitFor(() => expect(tips.at(-1)).toBe('新增成功'));
-  expect(went[0]).toEqual(['openAbove', { routeName: 'DirverMechanismCardManager', currentEnterprise }]);
+  await waitFor(() => expect(toasts.at(-1)).toBe('新增成功'));
+  expect(navigations[0]).toEqual(['pushPage', { routeName: 'DirverMechanismCardManager', currentEnterprise }]);
   const card = { cardNo: '9030 0061 0004', enterpriseId: '', organizationId: '61', userAccountId: '', userId: '7' };
   expect(changes.map(([, sent]) => sent)).toEqual([card, card]);
 });
 
 test('does not send a refused card number again', async () => {
   const numbers = ['9030 0061 0004', '9030 0061 0005'];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.rebate.getNextCardNo]: () => ({ data: numbers.shift() }),
     [paths.rebate.editOrganizationUserAccount]: { success: false, msg: '卡号已存在' },
   });
-  show(DriverOrgAddOilCrad, { routeFrom: 'DirverMechanismCardManager', currentEnterprise, type: 'driver' });
+  renderPage(DriverOrgAddOilCrad, { routeFrom: 'DirverMechanismCardManager', currentEnterprise, type: 'driver' });
   await screen.findByText('9030 0061 0004');
   await tap('确定');
   await screen.findByText('卡号已存在');
@@ -98,44 +102,47 @@ test('does not send a refused card number again', async () => {
 test("recalls a card's balance to the organisation, and offers to open the card's records if no reply arrives", async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
-  const { asked, changes } = platform({
+  const { requests, changes } = mockPlatform({
     [lists.organisation.pageUserAccount.url]: () => ({ data: { list: [{ ...row }], total: 1 } }),
     [paths.rebate.orgBlanceBack]: async () => answer,
   });
-  const { tips, went } = show(DirverMechanismCardManager, { currentEnterprise });
+  const { toasts, navigations } = renderPage(DirverMechanismCardManager, { currentEnterprise });
   await screen.findByText('油卡总数：1');
   await screen.findByText('暂未分配');
   await tap('余额收回');
   await screen.findByText('确认收回后，会将油卡余额收回到机构账户中');
   await tap('确定');
   await tap('查看记录');
-  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'DirverOrgAccountRecord', cardInfo: { userAccountId: 'a1' } });
+  expect(navigations.at(-1)?.[1]).toMatchObject({
+    routeName: 'DirverOrgAccountRecord',
+    cardInfo: { userAccountId: 'a1' },
+  });
 
   answer = { data: (row.balanceMoney = 0) };
   await tap('余额收回');
   await tap('确定');
   await screen.findByText('0');
-  expect(tips.at(-1)).toBe('回收成功');
+  expect(toasts.at(-1)).toBe('回收成功');
   expect(changes.at(-1)).toEqual([paths.rebate.orgBlanceBack, { userAccountId: 'a1' }]);
-  expect(asked[0][1]).toMatchObject({ organizationId: '61', cardType: 2, state: '', distributionState: '' });
+  expect(requests[0][1]).toMatchObject({ organizationId: '61', cardType: 2, state: '', distributionState: '' });
 });
 
 test('requests the selected change types in the order in which the filter lists them', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.organisation.queryUserAccountChange.url]: { data: { list: [] } },
   });
-  show(DirverOrgAccountRecord, { cardInfo: { ...card('1'), enterpriseId: '2001' } });
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '' }));
+  renderPage(DirverOrgAccountRecord, { cardInfo: { ...card('1'), enterpriseId: '2001' } });
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '' }));
   await tap('筛选');
   await tap('核销');
   await tap('拨油');
   await tap('确定');
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '8,3' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '8,3' }));
 });
 
 test('an allocation that has been recalled since the list was loaded is shown as recalled', async () => {
-  platform({ [paths.rebate.orgDistributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
-  show(DirverOrgOilManageDetail, { title: '已拨油', userDistributionRecordId: '7' });
+  mockPlatform({ [paths.rebate.orgDistributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
+  renderPage(DirverOrgOilManageDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');
   expect(screen.queryByText('已拨油')).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { OilPlatFormOrgManageAdd } from './OilPlatFormOrgManageAdd';
 import { OilPlatFormOrgManageList } from './OilPlatFormOrgManageList';
@@ -28,12 +28,12 @@ const sentTo = (asked: [string, unknown][], name: string) =>
 test('recalls money only once and no more than the balance; offers to open the records if no reply arrives', async () => {
   const row = { ...organisation };
   let answer: object | Error = { success: false, msg: '机构账户已冻结' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),
     [paths.fuel.balanceBack]: async () => answer,
   });
-  const { tips, went } = show(OilPlatFormOrgManageList);
-  const sent = () => sentTo(asked, 'balanceBack');
+  const { toasts, navigations } = renderPage(OilPlatFormOrgManageList);
+  const sent = () => sentTo(requests, 'balanceBack');
 
   await tap('余额收回');
   await tap('提交');
@@ -46,7 +46,7 @@ test('recalls money only once and no more than the balance; offers to open the r
   row.balanceMoney = '90.00'; // the organisation's administrator has allocated the rest
   type('请输入收回金额', '30');
   await tap('提交', 2);
-  await waitFor(() => expect(tips).toEqual(['机构账户已冻结']));
+  await waitFor(() => expect(toasts).toEqual(['机构账户已冻结']));
   expect(screen.getByDisplayValue('30')).toBeTruthy();
   await screen.findByText('90.00元');
   expect(sent()).toEqual([{ money: '30', userAccountId: 'a61' }]);
@@ -55,7 +55,7 @@ test('recalls money only once and no more than the balance; offers to open the r
   await tap('全部收回');
   await tap('查看记录');
   expect(sent().at(-1)).toEqual({ money: '90.00', userAccountId: 'a61' });
-  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'EntOrgAccountList' });
+  expect(navigations.at(-1)?.[1]).toMatchObject({ routeName: 'EntOrgAccountList' });
 
   answer = { data: (row.balanceMoney = '0.00') };
   await tap('余额收回');
@@ -66,50 +66,50 @@ test('recalls money only once and no more than the balance; offers to open the r
 
 test('disables an organisation after the user confirms', async () => {
   const row = { ...organisation };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),
     [paths.fuel.organizationUpdateState]: ({ state }) => ({
       data: (row.organizationState = state as typeof row.organizationState),
     }),
   });
-  show(OilPlatFormOrgManageList);
+  renderPage(OilPlatFormOrgManageList);
   await tap('禁用');
   await screen.findByText('确定禁用');
   await tap('确定');
   await screen.findByText('启用');
-  expect(sentTo(asked, 'updateState')).toEqual([{ organizationId: '61', state: { code: 2, name: '启用' } }]);
+  expect(sentTo(requests, 'updateState')).toEqual([{ organizationId: '61', state: { code: 2, name: '启用' } }]);
 });
 
 test('transfers money to an organisation once, and no more than the company has', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 500 } },
     [paths.fuel.editRechargeRecord]: async () => ({}),
   });
-  const { tips, went } = show(OilPlatFormOrgManageRecharge, { orgInfo: organisation });
+  const { toasts, navigations } = renderPage(OilPlatFormOrgManageRecharge, { orgInfo: organisation });
   await screen.findByText('500');
   await tap('确定');
   type('请输入金额', '500.01');
   await tap('确定');
-  expect(tips).toEqual(['请输入充值金额', '企业账户余额不足']);
+  expect(toasts).toEqual(['请输入充值金额', '企业账户余额不足']);
 
   type('请输入金额', '500');
   await tap('确定', 2);
-  await waitFor(() => expect(went).toHaveLength(2));
-  expect(tips.at(-1)).toBe('充值成功');
-  expect(went[0]).toEqual(['refreshRoute', { routeName: 'OilPlatFormOrgManageList' }]);
-  expect(sentTo(asked, 'editRechargeRecord')).toEqual([
+  await waitFor(() => expect(navigations).toHaveLength(2));
+  expect(toasts.at(-1)).toBe('充值成功');
+  expect(navigations[0]).toEqual(['refreshRoute', { routeName: 'OilPlatFormOrgManageList' }]);
+  expect(sentTo(requests, 'editRechargeRecord')).toEqual([
     { userAccountId: 'a61', organizationId: '61', rechargeMoney: '500', remark: '' },
   ]);
 });
 
 test('requires a name for an organisation, and lets the user remove the selected administrator', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.fuel.queryNotRealUserList]: {
       data: { result: [{ userId: '7', userName: '李建国', mobile: '1' }] },
     },
     [paths.fuel.editOrganization]: { success: false, msg: '机构名称已存在' },
   });
-  const { tips } = show(OilPlatFormOrgManageAdd);
+  const { toasts } = renderPage(OilPlatFormOrgManageAdd);
   type('请输入机构名称', '  ');
   await tap('确定');
   type('请输入机构名称', '大理车队');
@@ -119,9 +119,9 @@ test('requires a name for an organisation, and lets the user remove the selected
   await tap('确定');
   await waitFor(() => expect(screen.queryByText('选择')).toBeNull());
   await tap('确定');
-  await waitFor(() => expect(tips).toEqual(['请输入机构名称', '机构名称已存在']));
+  await waitFor(() => expect(toasts).toEqual(['请输入机构名称', '机构名称已存在']));
   fireEvent.click(screen.getByLabelText('清除机构管理员'));
   await tap('确定');
   const created = { organizationName: '大理车队', maxCardNumber: '30' };
-  expect(sentTo(asked, 'editOrganization')).toEqual([{ ...created, authorizeUserId: '7' }, created]);
+  expect(sentTo(requests, 'editOrganization')).toEqual([{ ...created, authorizeUserId: '7' }, created]);
 });

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, goToNamed, type ScreenProps } from '@/app/navigation';
+import { goTo, goToByName, type ScreenProps } from '@/app/navigation';
 import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/business/oil';
 import { _, useServerData } from '@/common';
 
@@ -22,7 +22,7 @@ const regionalMenu: readonly AccountEntry[] = [
 /** The home page of the company's normal Shell account, or of its separate one for Chengdu. */
 export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
-  const { data, run } = useServerData(() => api.energy.entAccountDetail<ShellAccount>());
+  const { data, reload } = useServerData(() => api.energy.entAccountDetail<ShellAccount>());
   const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
   const figure =
     cur === 0 ? (
@@ -35,8 +35,8 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
       />
     ) : null;
   return (
-    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={run} figure={figure}>
-      <AccountMenu entries={cur === 0 ? menu : regionalMenu} open={(name) => goToNamed(name, { cur })} />
+    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={reload} figure={figure}>
+      <AccountMenu entries={cur === 0 ? menu : regionalMenu} open={(name) => goToByName(name, { cur })} />
     </AccountHome>
   );
 }

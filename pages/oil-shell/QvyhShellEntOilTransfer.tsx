@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
+import { goTo, pushPage, type ScreenProps } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
@@ -28,7 +28,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
         const allocation = allocationOf(cards, cur, Boolean(card));
         return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);
       }}
-      seeRecords={() => openAbove('QvyhShellEntOilTransferRecord', { cur })}
+      seeRecords={() => pushPage('QvyhShellEntOilTransferRecord', { cur })}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, openAnew, type ScreenProps } from '@/app/navigation';
+import { closeOlderAndOpen, goTo, type ScreenProps } from '@/app/navigation';
 import { AllocationRecordPage, allocationStates, cardKinds } from '@/business/oil';
 
 import { accountType, isInternal } from './account';
@@ -16,7 +16,11 @@ export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellE
       fixed={{ entAccountType: accountType(cur) }}
       recall={(recalled) => api.energy.distributionBack(recalled)}
       allocate={() =>
-        openAnew('QvyhShellEntOilTransfer', { routeFrom: 'QvyhShellEntOilTransferRecord', oilType: 'more', cur })
+        closeOlderAndOpen('QvyhShellEntOilTransfer', {
+          routeFrom: 'QvyhShellEntOilTransferRecord',
+          oilType: 'more',
+          cur,
+        })
       }
       open={(record) => goTo('QvyhShellEntRecordDetail', record)}
     />

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, goTo, openAbove, refresh, tip } from '@/app/navigation';
+import { goBack, goTo, pushPage, remountPages, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { FormInput, FormSelect, HeaderButton, QVHeader, Row, RowValue, showFailure, WideButton } from '@/common';
 
@@ -32,8 +32,8 @@ export function QvyhShellEntRecharge() {
     if (!rechargeTime) return tip('请输入充值时间');
     const recharge = { rechargeUserName, rechargeMoney, rechargeTime, entAccountType: 1 };
     const reply = await api.energy.editRechargeRecord(recharge);
-    if (!reply.success) return showFailure(reply, () => openAbove('QvyhShellEntRechargeRecord'));
-    refresh('QvyhShellEntMain');
+    if (!reply.success) return showFailure(reply, () => pushPage('QvyhShellEntRechargeRecord'));
+    remountPages('QvyhShellEntMain');
     goBack();
     tip('充值成功');
   }
@@ -56,7 +56,7 @@ export function QvyhShellEntRecharge() {
             label="充值金额"
             placeholder="请输入金额"
             value={rechargeMoney}
-            onChange={(text) => setRechargeMoney(typedAmount(text))}
+            onChange={(text) => setRechargeMoney(cleanAmount(text))}
           />
         </FormCard>
         <View style={styles.account}>

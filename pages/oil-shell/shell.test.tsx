@@ -2,8 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
-import { sendEvent } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { sendDeviceEvent } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { QvyhShellEntCardListChengdu } from './QvyhShellEntCardListChengdu';
 import { QvyhShellEntChangeRecord } from './QvyhShellEntChangeRecord';
@@ -24,21 +24,21 @@ test.each([
   [0, ['账户余额 (元)', '12,345.5', '企业拨油'], ['内部账户充值', '98765.4'], 'QvyhShellEntCardList'],
   [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
 ])('shows the right account and menu on the home page (cur: %i)', async (cur, there, absent, cards) => {
-  platform({
+  mockPlatform({
     [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
   });
-  const { went } = show(QvyhShellEntMain, { cur });
+  const { navigations } = renderPage(QvyhShellEntMain, { cur });
   for (const text of there) await screen.findByText(text);
   expect(absent.filter((text) => screen.queryByText(text))).toEqual([]);
   await tap('子卡管理');
-  expect(went).toEqual([['goToNext', { routeName: cards, cur }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: cards, cur }]]);
 });
 
 test('sends a top-up once, and only with all fields filled in; if no reply arrives, offers to open the records', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
-  const { asked } = platform({ [paths.energy.editRechargeRecord]: async () => answer });
+  const { requests } = mockPlatform({ [paths.energy.editRechargeRecord]: async () => answer });
   mockHost({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
-  const { tips, went } = show(QvyhShellEntRecharge);
+  const { toasts, navigations } = renderPage(QvyhShellEntRecharge);
   const amount = screen.getByLabelText('充值金额');
 
   fireEvent.change(amount, { target: { value: '0.00' } });
@@ -47,22 +47,22 @@ test('sends a top-up once, and only with all fields filled in; if no reply arriv
   await tap('充值');
   fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: '孙会计' } });
   await tap('充值');
-  expect(tips).toEqual(['请输入有效金额', '请输入充值人', '请输入充值时间']);
-  expect(asked).toEqual([]);
+  expect(toasts).toEqual(['请输入有效金额', '请输入充值人', '请输入充值时间']);
+  expect(requests).toEqual([]);
 
   await tap('请选择时间');
   await screen.findByText('2026-12-20 09:30:00');
   await tap('充值', 2);
   await tap('查看记录');
-  expect(asked.map(([, body]) => body)).toEqual([
+  expect(requests.map(([, body]) => body)).toEqual([
     { rechargeUserName: '孙会计', rechargeMoney: '100.50', rechargeTime: '2026-12-20 09:30:00', entAccountType: 1 },
   ]);
 
   answer = {};
   await tap('充值');
-  await waitFor(() => expect(tips.at(-1)).toBe('充值成功'));
-  expect(went).toEqual([
-    ['openAbove', { routeName: 'QvyhShellEntRechargeRecord' }],
+  await waitFor(() => expect(toasts.at(-1)).toBe('充值成功'));
+  expect(navigations).toEqual([
+    ['pushPage', { routeName: 'QvyhShellEntRechargeRecord' }],
     ['refreshRoute', { routeName: 'QvyhShellEntMain' }],
     ['back', undefined],
   ]);
@@ -96,48 +96,52 @@ test.each([
 ])(
   'shows the balance of the right account, and allocates money from it (cur: %i)',
   async (cur, given, balance, path, body) => {
-    const { asked } = platform({
+    const { requests } = mockPlatform({
       [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },
       [path]: {},
     });
-    const { tips } = show(QvyhShellEntOilTransfer, {
+    const { toasts } = renderPage(QvyhShellEntOilTransfer, {
       card: given,
       routeFrom: 'QvyhShellEntCardList',
       oilType: given ? 'one' : 'more',
       cur,
     });
     await screen.findByText(balance);
-    if (!given) act(() => sendEvent('oilCardList', [card]));
+    if (!given) act(() => sendDeviceEvent('oilCardList', [card]));
     fireEvent.change(await screen.findByLabelText('9031 拨油金额'), { target: { value: '3.456' } });
     await tap('确定', 2);
-    await waitFor(() => expect(tips).toEqual(['拨油成功']));
-    expect(asked.filter(([one]) => one === path).map(([, sent]) => sent)).toEqual([body]);
+    await waitFor(() => expect(toasts).toEqual(['拨油成功']));
+    expect(requests.filter(([one]) => one === path).map(([, sent]) => sent)).toEqual([body]);
   },
 );
 
 test("does not send a batch with a card that it can't identify, and says which card needs a separate allocation", async () => {
-  const { asked } = platform({ [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500 } } });
-  const { tips } = show(QvyhShellEntOilTransfer, { routeFrom: 'QvyhShellEntCardList', oilType: 'more', cur: 0 });
+  const { requests } = mockPlatform({ [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500 } } });
+  const { toasts } = renderPage(QvyhShellEntOilTransfer, {
+    routeFrom: 'QvyhShellEntCardList',
+    oilType: 'more',
+    cur: 0,
+  });
   await screen.findByText('¥500');
   const nameless = { ...card, uniqueKey: undefined, userAccountId: 'a2', cardNo: '9032' };
   act(() =>
-    sendEvent(
+    sendDeviceEvent(
       'oilCardList',
       [card, nameless].map((one) => ({ ...one, money: '5' })),
     ),
   );
   await tap('确定', 2);
-  await waitFor(() => expect(tips).toEqual(['油卡“9032”不能批量拨油，请在子卡管理中单独拨油']));
-  expect(asked).toHaveLength(1);
+  await waitFor(() => expect(toasts).toEqual(['油卡“9032”不能批量拨油，请在子卡管理中单独拨油']));
+  expect(requests).toHaveLength(1);
 });
 
 test('allocates money to a Chengdu card without a user, but not to a disabled card', async () => {
   let state = { code: 2 };
-  platform({
+  mockPlatform({
     [paths.energy.queryEnterpriseList]: { data: [] },
     [paths.energy.pageCarAccount]: () => ({ data: { pageInfo: { list: [{ ...card, state }] } } }),
   });
-  const { went } = show(QvyhShellEntCardListChengdu, { cur: 1 });
+  const { navigations } = renderPage(QvyhShellEntCardListChengdu, { cur: 1 });
   await tap('拨油');
   await screen.findByText('油卡账户已被禁用，请先启用后再拨油');
   await tap('确定');
@@ -145,10 +149,10 @@ test('allocates money to a Chengdu card without a user, but not to a disabled ca
   expect(screen.queryByText('筛选')).toBeNull();
 
   state = { code: 1 };
-  act(() => sendEvent('refreshOilCardList'));
+  act(() => sendDeviceEvent('refreshOilCardList'));
   await screen.findByText('禁用');
   await tap('拨油');
-  expect(went[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
+  expect(navigations[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
 });
 
 test('lets the user select several cards without a `uniqueKey` from one search, and then lists all cards again', async () => {
@@ -158,12 +162,12 @@ test('lets the user select several cards without a `uniqueKey` from one search, 
     uniqueKey: undefined,
     userAccountId: `a${cardNo}`,
   }));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.energy.queryDriverUnionUserListOil]: ({ authorizeUserOrCardNo: text }) => ({
       data: { list: text ? cards.slice(1) : cards },
     }),
   });
-  show(QvyhShellEntChargeShellCard, { cur: 0 });
+  renderPage(QvyhShellEntChargeShellCard, { cur: 0 });
   await screen.findByText('9031');
   fireEvent.change(screen.getByPlaceholderText('输入姓名/手机号/卡号'), { target: { value: '903' } });
   await tap('搜索');
@@ -175,12 +179,12 @@ test('lets the user select several cards without a `uniqueKey` from one search, 
   await tap('搜索');
   await tap('9031');
   await screen.findByText('9032,9033,9031');
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
 });
 
 test('an allocation that has been recalled since the list was loaded is shown as recalled', async () => {
-  platform({ [paths.energy.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
-  show(QvyhShellEntRecordDetail, { title: '已拨油', userDistributionRecordId: '7' });
+  mockPlatform({ [paths.energy.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
+  renderPage(QvyhShellEntRecordDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');
   screen.getByText('已收回');
   expect(screen.queryByText(/已拨油/)).toBeNull();
@@ -188,11 +192,11 @@ test('an allocation that has been recalled since the list was loaded is shown as
 
 test('hides the total if the records that belong to it did not load', async () => {
   let reply: object | Error = { data: { pageInfo: { list: [] }, entDistributionTotal: '12345.00' } };
-  platform({
+  mockPlatform({
     [paths.energy.getBusinessTypeListShell]: { data: [{ code: 4, name: '拨油' }] },
     [lists.shell.pageEntAccountChangeOut.url]: async () => reply,
   });
-  show(QvyhShellEntChangeRecord, { cur: 0 });
+  renderPage(QvyhShellEntChangeRecord, { cur: 0 });
   await screen.findByText('¥12,345.00');
   reply = new Error('timeout of 100000ms exceeded');
   await tap('筛选');
@@ -204,7 +208,7 @@ test('hides the total if the records that belong to it did not load', async () =
 
 test('requests the balance history of the right account, with the selected types and order', async () => {
   const change = { enterpriseAccountChangeId: '1', businessType: { code: 4, name: '拨油' }, money: '-1234.50' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.energy.getBusinessTypeListShell]: {
       data: [
         { code: 4, name: '拨油' },
@@ -215,17 +219,17 @@ test('requests the balance history of the right account, with the selected types
       data: { pageInfo: { list: [change] }, entDistributionTotal: '12345.00' },
     },
   });
-  show(QvyhShellEntChangeRecord, { cur: 1 });
+  renderPage(QvyhShellEntChangeRecord, { cur: 1 });
   await screen.findByText('- ¥ 1,234.50');
   await screen.findByText('¥12,345.00');
   await tap('筛选');
   await tap('充值');
   await tap('确定');
-  const asks = () => asked.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
+  const asks = () => requests.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
   await waitFor(() => expect(asks()).toHaveLength(2));
   expect(asks()).toMatchObject([
     { entAccountType: 1, businessTypeList: null, orderByType: 1 },
     { entAccountType: 1, businessTypeList: [1], orderByType: null },
   ]);
-  expect(asked.find(([path]) => path.endsWith('TypeList'))?.[1]).toMatchObject({ entAccountType: 1 });
+  expect(requests.find(([path]) => path.endsWith('TypeList'))?.[1]).toMatchObject({ entAccountType: 1 });
 });

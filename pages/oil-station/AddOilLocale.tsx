@@ -6,7 +6,16 @@ import type { CurrentPosition } from '@/app/host';
 import { goTo, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { NoPosition } from '@/business/stations';
-import { DashLine, type ListHandle, Loading, locate, QVListView, Text, Touchable, useMoved } from '@/common';
+import {
+  DashLine,
+  getPosition,
+  type ListHandle,
+  Loading,
+  QVListView,
+  Text,
+  Touchable,
+  useOnPositionChange,
+} from '@/common';
 import { Picture } from '@/images';
 
 export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
@@ -42,12 +51,12 @@ export function AddOilLocale() {
   const list = useRef<ListHandle<Site>>(null);
 
   async function find() {
-    const found = await locate('latitude');
+    const found = await getPosition('latitude');
     setPosition((now) => found ?? now ?? null);
   }
   useEffect(() => void find(), []);
   // Ignore small movements, because indoors the phone's position may be wrong by a few kilometres.
-  useMoved(position, find, 10);
+  useOnPositionChange(position, find, 10);
 
   if (position === undefined) return <Loading text="定位中..." />;
   if (position === null) return <NoPosition onRetry={find} />;

@@ -15,7 +15,15 @@ import {
 } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type RefuelTicket, writeOffDataOf } from '@/business/scanner/writeOffRefuel';
-import { type ListHandle, QVHeader, QVListView, Text, Touchable, useLatestReplies, useMoved } from '@/common';
+import {
+  type ListHandle,
+  QVHeader,
+  QVListView,
+  Text,
+  Touchable,
+  useLatestReplies,
+  useOnPositionChange,
+} from '@/common';
 import { Picture } from '@/images';
 
 import type { Site } from './AddOilLocale';
@@ -83,7 +91,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   });
   // Ignore small movements. Indoors, the phone's position may be wrong by a few kilometres, so another station could
   // seem to be the nearest.
-  useMoved(place, find, 10);
+  useOnPositionChange(place, find, 10);
   useOnFocus(() => {
     if (!site && !isOther.current) void find();
     // Reload the list, so that it no longer shows a fuel purchase that has just been paid for. After a change of

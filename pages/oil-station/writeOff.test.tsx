@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
 import { OilPlatformWriteOffRecord } from './OilPlatformWriteOffRecord';
@@ -16,15 +16,15 @@ const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter:
 test('passes the selected fuel purchase to the scanner as the pump reported it', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
   const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
-  platform({
+  mockPlatform({
     [paths.oil.pageSite]: () => ({ data: { records: sites.shift() } }),
     [paths.oil.findGvrOilRecord]: ({ siteNo }) => ({ data: { records: siteNo === 'X1' ? [ticket] : [] } }),
   });
-  const { went } = show(OilPlatformWriteOffForOil);
+  const { navigations } = renderPage(OilPlatformWriteOffForOil);
   fireEvent.click(await screen.findByText('重试'));
   fireEvent.click(await screen.findByText('去核销'));
   for (const text of ['￥9.50', '7.85元 / 升', '1.21L']) expect(screen.getByText(text)).toBeTruthy();
-  expect(went).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: refuel }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: refuel }]]);
 });
 
 // If the phone has moved a long way, the app requests the position twice: to measure the distance, and to find the
@@ -36,11 +36,11 @@ test.each([1, 2])(
     let here = { latitude: 25, longitude: 102 };
     let find = async () => here;
     mockHost({ MapModule: { getCurrentPosition: () => find() } });
-    platform({
+    mockPlatform({
       [paths.oil.pageSite]: ({ lat }) => ({ data: { records: [{ siteNo: `X${lat}`, siteName: `${lat}号站` }] } }),
       [paths.oil.findGvrOilRecord]: { data: { records: [] } },
     });
-    show(OilPlatformWriteOffForOil);
+    renderPage(OilPlatformWriteOffForOil);
     const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
     async function comeBackAt(latitude: number) {
       here = { ...here, latitude };
@@ -86,27 +86,27 @@ test.each([
 ])(
   'if a pay code is scanned twice, sends it only once and shows the right result: %s',
   async (_, reply, text, move) => {
-    const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
+    const { requests } = mockPlatform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
     mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-    const { went } = show(OilPlatformWriteOffForOil);
+    const { navigations } = renderPage(OilPlatformWriteOffForOil);
     act(() => {
       writeOffRefuel(' CODE ', refuel);
       writeOffRefuel(' CODE ', refuel);
     });
     if (text) expect(await screen.findByText(text)).toBeTruthy();
-    if (move) await waitFor(() => expect(went).toMatchObject([['goToNext', move]]));
-    expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
+    if (move) await waitFor(() => expect(navigations).toMatchObject([['goToNext', move]]));
+    expect(requests).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
   },
 );
 
 test('if a scan gets no reply, the records show the result of the payment', async () => {
   const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
   const path = lists.energy.pageVerificationDetail.url;
-  platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
-  const { went } = show(OilPlatformWriteOffRecord);
+  mockPlatform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
+  const { navigations } = renderPage(OilPlatformWriteOffRecord);
   await act(async () => writeOffRefuel('CODE', refuel));
   fireEvent.click(await screen.findByText('未核销'));
-  expect(went.at(-1)?.[1]).toMatchObject({
+  expect(navigations.at(-1)?.[1]).toMatchObject({
     routeName: 'WriteOffDetails',
     pumpOilNo: 'H1',
     scannedAt: expect.any(Number),
@@ -122,17 +122,17 @@ test('the records also show a payment that a driver makes a few minutes after th
   const later = { pumpOilNo: 'H2', writeOffStatus: 1, writeOffTime: '2026-12-24 10:03:00' };
   const old = { pumpOilNo: 'H0', writeOffStatus: 0, writeOffTime: '2026-12-23 10:00:00' };
   const path = lists.energy.pageVerificationDetail.url;
-  platform({
+  mockPlatform({
     [writeOff]: new Error('Network Error'),
     [path]: () => ({ data: { records: [later, { ...record }, old] } }),
   });
-  const { went } = show(OilPlatformWriteOffRecord);
+  const { navigations } = renderPage(OilPlatformWriteOffRecord);
   async function openAll() {
     for (const row of screen.getAllByText('未核销')) {
       fireEvent.click(row);
       await act(() => jest.advanceTimersByTimeAsync(1000));
     }
-    return went.splice(0).map(([, params]) => params);
+    return navigations.splice(0).map(([, params]) => params);
   }
   const scannedAt = Date.now() - 180_000;
   await act(async () => void writeOffRefuel('CODE', refuel));

@@ -24,5 +24,5 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
 /** Loads the order before it shows the form, so that an order that did not load can't be overwritten. */
 function KnownOrder({ id }: { id: string }) {
   const order = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
-  return <Loaded answer={order}>{(known) => <OrderFields first={formOf(known)} id={id} />}</Loaded>;
+  return <Loaded result={order}>{(known) => <OrderFields first={formOf(known)} id={id} />}</Loaded>;
 }

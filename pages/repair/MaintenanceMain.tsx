@@ -15,7 +15,7 @@ import {
   QVTabs,
   type SearchBarHandle,
   SearchFilterBar,
-  useListFacts,
+  useListSummary,
 } from '@/common';
 
 import { orderFields, type OrderList, type RepairOrder } from './orders';
@@ -47,7 +47,7 @@ export function MaintenanceMain() {
   const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
   const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle<RepairOrder>>(null);
-  const { facts, told } = useListFacts<Totals>();
+  const { summary, listProps } = useListSummary<Totals>();
   const reload = () => list.current?._init();
 
   useDriverAnswers(list, reload);
@@ -92,7 +92,7 @@ export function MaintenanceMain() {
         title="检修管理"
         renderRight={() => <HeaderButton icon="iconListBlack" text="检修项目" onClick={() => goTo('PurposeLList')} />}
       />
-      <RepairTotal totals={facts} type={type} />
+      <RepairTotal totals={summary} type={type} />
       <QVTabs
         list={tabs}
         onChange={({ code }) => {
@@ -117,7 +117,7 @@ export function MaintenanceMain() {
           {...view.list}
           keyProps="verificationRecordId"
           params={orderFields(type, text, days)}
-          {...told}
+          {...listProps}
           renderRow={row}
           emptyText="暂无记录"
           noMoreText=""

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, QVHeader, QVTextArea, showFailure, Text, Touchable, useFormRecord, withProgress } from '@/common';
@@ -34,7 +34,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
       return api.repair.editPurpose({ ...rebase(formOf(now)), repairPurposeId });
     });
     if (!reply.success)
-      return item ? tip(reply.msg) : showFailure(reply, () => openAbove('PurposeLList'), tip, '项目可能已经保存');
+      return item ? tip(reply.msg) : showFailure(reply, () => pushPage('PurposeLList'), tip, '项目可能已经保存');
     tip('提交成功');
     goBack();
   }

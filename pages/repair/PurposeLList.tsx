@@ -18,7 +18,7 @@ export function PurposeLList() {
           <HeaderButton icon="iconAddBlue" text="新增项目" onClick={() => goTo('PurposeAdd', { type: 'add' })} />
         )}
       />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(items) => (
           <ScrollView contentContainerStyle={styles.list}>
             {items.map(({ repairPurposeId, purposeName, sort, remark }, index) => (

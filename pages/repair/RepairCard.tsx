@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, tip, useOnReturn } from '@/app/navigation';
+import { goTo, tip, useOnAppReturn } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import {
@@ -50,7 +50,7 @@ export function RepairCard() {
   }
   const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true, always: 'repair' }, 'repair');
   // The pay code stays valid, but the balance that arrived with it may change. If no reply arrives, both stay.
-  useOnReturn(async () => {
+  useOnAppReturn(async () => {
     if (code.phase !== 'shown') return;
     const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));
     if (reply?.success) setNewest(reply.data);

@@ -2,16 +2,16 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listOrEmpty, Loaded, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { Loaded, QVListView, QVSearchBar, Text, toListReply, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { matching, type Vehicle } from './vehicles';
 
 /** Lets the user select the vehicle for a repair card, and sends it to the page that opened this one. */
 export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
-  const vehicles = useServerData(() => listOrEmpty(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
+  const vehicles = useServerData(() => toListReply(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
   const [chosen, setChosen] = useState(route.params.item?.carNo ?? '');
   const [typed, setTyped] = useState('');
   const isSent = useRef(false);
@@ -19,7 +19,7 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
   function take(vehicle: Vehicle) {
     if (isSent.current) return;
     isSent.current = true;
-    sendEvent('getRepairCarNo', { ...vehicle, check: true });
+    sendDeviceEvent('getRepairCarNo', { ...vehicle, check: true });
     goBack();
   }
 
@@ -41,7 +41,7 @@ export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'
           <Text style={styles.label}>请选择车辆</Text>
         )}
       </View>
-      <Loaded answer={vehicles}>
+      <Loaded result={vehicles}>
         {(all) => (
           <QVListView<Vehicle>
             dataSource={matching(all, typed)}

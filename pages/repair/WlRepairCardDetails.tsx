@@ -9,11 +9,11 @@ import {
   goTo,
   hidesErrorTip,
   messageBox,
-  refresh,
+  remountPages,
   type ScreenProps,
   tip,
   useBusEvent,
-  useOnReturn,
+  useOnAppReturn,
 } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -37,7 +37,7 @@ const tell = (title: string, text: string, okText: string, okFn: () => unknown) 
   messageBox({ title, text, okText, okFn, isClickBg: false });
 
 function leavePaid() {
-  refresh('WlRepair');
+  remountPages('WlRepair');
   goBack();
 }
 
@@ -72,7 +72,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   useEffect(() => void start.current(), [id, start]);
   // A page with the card's records has closed. Reload only the card, because the pay code is renewed automatically.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
-  useOnReturn(load);
+  useOnAppReturn(load);
 
   async function issue(): Promise<PayCode | undefined> {
     const reply = await requireData(api.repair.maincode<string>({ id }));

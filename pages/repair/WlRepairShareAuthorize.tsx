@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goBack, msg, openAbove, type ScreenProps } from '@/app/navigation';
+import { goBack, msg, pushPage, type ScreenProps } from '@/app/navigation';
 import { AuthorizeForm } from '@/business/cards';
 
 function leave() {
@@ -13,7 +13,7 @@ export const WlRepairShareAuthorize = ({ route }: ScreenProps<'WlRepairShareAuth
     card={route.params.cardData}
     authorize={api.repair.ownerAuthorization}
     onDone={leave}
-    seeShares={() => openAbove('WlRepairShareRecord', route.params)}
+    seeShares={() => pushPage('WlRepairShareRecord', route.params)}
     name="检修卡"
     purpose="检修"
   />

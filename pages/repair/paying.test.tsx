@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { RepairCard } from './RepairCard';
 import { WlRepairCardDetails } from './WlRepairCardDetails';
@@ -17,13 +17,13 @@ afterEach(() => jest.useRealTimers());
  * driver's decision.
  */
 function scanned(
-  payConfirm: NonNullable<Parameters<typeof platform>[0]>[string],
+  payConfirm: NonNullable<Parameters<typeof mockPlatform>[0]>[string],
   waits: () => boolean,
   id = () => '7',
 ) {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const order = { amount: 860, wxzEntName: '连然汽修厂', purposeName: '换胎' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
     [paths.repair.verificationResult]: () => ({
@@ -31,7 +31,7 @@ function scanned(
     }),
     [paths.repair.payConfirm]: payConfirm,
   });
-  return { payments: () => asked.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params) };
+  return { payments: () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params) };
 }
 const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
 
@@ -42,7 +42,7 @@ test('pays for an order once, no matter how late the reply arrives, and then sho
     () => new Promise<object>((resolve) => (reply = resolve)),
     () => waits,
   );
-  show(RepairCard);
+  renderPage(RepairCard);
   await pass(1);
   expect(screen.getByText('¥860')).toBeTruthy();
   tapPay();
@@ -62,8 +62,8 @@ test('pays for an order once, no matter how late the reply arrives, and then sho
 
 test('asks the driver about a waiting payment even if the platform refuses a new pay code', async () => {
   const { payments } = scanned({ data: null }, () => true);
-  platform({ [paths.repair.createQr]: { success: false, msg: '暂无' } });
-  show(RepairCard);
+  mockPlatform({ [paths.repair.createQr]: { success: false, msg: '暂无' } });
+  renderPage(RepairCard);
   await pass(1);
   tapPay();
   await pass(1);
@@ -73,7 +73,7 @@ test('asks the driver about a waiting payment even if the platform refuses a new
 test('if a station scans the code for two orders, sends one decision for each order', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
     [paths.repair.verificationResult]: () => ({
@@ -81,8 +81,8 @@ test('if a station scans the code for two orders, sends one decision for each or
     }),
     [paths.repair.payConfirm]: { data: null },
   });
-  const paid = () => asked.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params);
-  show(RepairCard);
+  const paid = () => requests.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params);
+  renderPage(RepairCard);
   await pass(1);
   tapPay();
   await pass(1);
@@ -101,7 +101,7 @@ test('if a station scans the code for two orders, sends one decision for each or
 test('tells the driver that the first of two confirmations got no reply, even if the second one was accepted', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
-  platform({
+  mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: { data: { qrContent: 'Q' } },
     [paths.repair.verificationResult]: () => ({
@@ -110,7 +110,7 @@ test('tells the driver that the first of two confirmations got no reply, even if
     [paths.repair.payConfirm]: ({ verificationRecordId }) =>
       verificationRecordId === '7' ? new Error('Network Error') : { data: null },
   });
-  show(RepairCard);
+  renderPage(RepairCard);
   await pass(1);
   for (const next of ['8', '']) {
     tapPay();
@@ -127,7 +127,7 @@ test("if another order needs the driver's decision, closes the payment sheet and
     () => true,
     () => named,
   );
-  show(RepairCard);
+  renderPage(RepairCard);
   await pass(1);
   named = '8';
   await pass(2.5);
@@ -148,12 +148,12 @@ test.each([false, true])(
       () => reply,
       () => true,
     );
-    const first = show(RepairCard);
+    const first = renderPage(RepairCard);
     await pass(1);
     tapPay();
     await pass(1);
     if (leaves) first.unmount();
-    const { went } = leaves ? show(RepairCard) : first;
+    const { navigations } = leaves ? renderPage(RepairCard) : first;
     await pass(3);
     reply = { success: false, msg: '订单已处理' };
     tapPay();
@@ -161,14 +161,14 @@ test.each([false, true])(
     expect(screen.queryByText('核销失败')).toBeNull();
     expect(screen.getByText(/^订单已处理/)).toBeTruthy();
     fireEvent.click(screen.getByText('查看记录'));
-    expect(went).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
+    expect(navigations).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
   },
 );
 
 test('if a payment is refused, shows the reason and what to do, and only then asks the driver again', async () => {
   let waits = false;
   const { payments } = scanned({ success: false, msg: '余额不足' }, () => waits);
-  show(RepairCard);
+  renderPage(RepairCard);
   await pass(1);
   waits = true;
   await pass(3);
@@ -191,19 +191,19 @@ test('if a payment is refused, shows the reason and what to do, and only then as
 test('if a confirmation gets no reply, offers to open the records instead of guessing whether the order was paid', async () => {
   let waits = true;
   scanned(new Error('Network Error'), () => waits);
-  const { went } = show(RepairCard);
+  const { navigations } = renderPage(RepairCard);
   await pass(1);
   waits = false; // the platform has received the confirmation after all
   tapPay();
   await pass(4);
   expect(screen.queryByText('付款成功')).toBeNull();
   fireEvent.click(screen.getByText('查看记录'));
-  expect(went).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
 });
 
 test('keeps showing the current pay code if the platform refuses a request about a replaced one', async () => {
   let codes = 0;
-  platform({
+  mockPlatform({
     [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
     [paths.repair.maincode]: () => ({ data: `WX:${++codes}:R` }),
     [paths.repair.verificationSuccess]: ({ maintenancelNo }) =>
@@ -211,7 +211,7 @@ test('keeps showing the current pay code if the platform refuses a request about
       Number(maintenancelNo) === codes ? { data: { writeOffStatus: 0 } } : { success: false, msg: '付款码不存在' },
     [paths.user.getConfigValue]: { data: [] },
   });
-  show(WlRepairCardDetails, { cardData: { id: 'C' } });
+  renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
   await pass(1);
   await pass(70);
   expect(codes).toBe(2);
@@ -226,13 +226,13 @@ test("a vehicle owner's card shows a new pay code after a failed payment, and cl
     2: { data: { writeOffStatus: 3 }, msg: '余额不足' },
     3: { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   };
-  platform({
+  mockPlatform({
     [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
     [paths.repair.maincode]: () => ({ data: `WX:${++codes}:R` }),
     [paths.repair.verificationSuccess]: ({ maintenancelNo }) => ends[String(maintenancelNo)], // sic
     [paths.user.getConfigValue]: { data: [] },
   });
-  const { went } = show(WlRepairCardDetails, { cardData: { id: 'C' } });
+  const { navigations } = renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
   await pass(1);
   for (const reason of ['核销失败', '余额不足']) {
     expect(screen.getByText(reason)).toBeTruthy();
@@ -241,7 +241,7 @@ test("a vehicle owner's card shows a new pay code after a failed payment, and cl
   }
   expect(screen.getByText('核销金额：300元')).toBeTruthy();
   fireEvent.click(screen.getByText('确定'));
-  expect(went).toEqual([
+  expect(navigations).toEqual([
     ['refreshRoute', { routeName: 'WlRepair' }],
     ['back', undefined],
   ]);
@@ -249,29 +249,29 @@ test("a vehicle owner's card shows a new pay code after a failed payment, and cl
 
 test('closes the page of a shared card if the owner stopped sharing the card while its records were open', async () => {
   let card: object = { data: { id: 'C', type: 2 } };
-  platform({
+  mockPlatform({
     [paths.repair.repairGetAuthById]: () => card,
     [paths.repair.maincode]: { data: 'WX:1:R' },
     [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
     [paths.user.getConfigValue]: { data: [] },
   });
-  const { went, tips } = show(WlRepairCardDetails, { cardData: { id: 'C' } });
+  const { navigations, toasts } = renderPage(WlRepairCardDetails, { cardData: { id: 'C' } });
   await pass(1);
   card = { success: false, msg: '授权已回收' };
   act(() => msg.emit('setUpWlRepairQrCodeInterval'));
   await pass(1);
-  expect(tips).toEqual(['授权已回收']);
-  expect(went).toEqual([['back', { key: 'shown' }]]);
+  expect(toasts).toEqual(['授权已回收']);
+  expect(navigations).toEqual([['back', { key: 'shown' }]]);
 });
 
 test.each([
-  ["the driver's repair card", () => show(RepairCard)],
-  ["one of a vehicle owner's cards", () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
+  ["the driver's repair card", () => renderPage(RepairCard)],
+  ["one of a vehicle owner's cards", () => renderPage(WlRepairCardDetails, { cardData: { id: 'C' } })],
 ])('when the user returns to the app, updates the balance of %s', async (_, open) => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let money = '900.00';
   const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
-  platform({
+  mockPlatform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: answer(() => ({ qrContent: 'Q', balanceTotal: money })),
     [paths.repair.verificationResult]: { data: null },
@@ -280,7 +280,7 @@ test.each([
     [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
     [paths.user.getConfigValue]: { data: [] },
   });
-  const { tips } = open();
+  const { toasts } = open();
   await pass(1);
   // The second time, no reply arrives, and the page keeps the balance.
   for (const now of ['40.50', '']) {
@@ -290,5 +290,5 @@ test.each([
     expect(screen.getByText(/40\.50/)).toBeTruthy();
     expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
   }
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { msg } from '@/app/navigation';
 import { scanOrder } from '@/business/scanner/scanOrder';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { EntRepairAdd } from './EntRepairAdd';
 import { MaintenanceMain } from './MaintenanceMain';
@@ -14,7 +14,7 @@ test('locks a scanned order until the driver has decided', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 1;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.repair.waitVerification.url]: () => ({
       data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [order(code)] } },
     }),
@@ -27,7 +27,7 @@ test('locks a scanned order until the driver has decided', async () => {
     },
     [paths.repair.orderDetail]: () => ({ data: order(code) }),
   });
-  const { went } = show(MaintenanceMain);
+  const { navigations } = renderPage(MaintenanceMain);
   await pass(1);
   expect(screen.getByText('1,234')).toBeTruthy();
   act(() => {
@@ -35,11 +35,11 @@ test('locks a scanned order until the driver has decided', async () => {
     scanOrder(' Q ', '7');
   });
   await pass(1);
-  expect(asked.filter(([path]) => path === paths.repair.scanOrder)).toEqual([
+  expect(requests.filter(([path]) => path === paths.repair.scanOrder)).toEqual([
     [paths.repair.scanOrder, { verificationRecordId: '7', qrContent: 'Q' }],
   ]);
   for (const text of ['去核销', '取消订单', '¥860']) fireEvent.click(screen.getByText(text));
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 
   // The order is still polled while the station looks at the paid orders.
   fireEvent.click(screen.getByText('已核销'));
@@ -56,41 +56,41 @@ test('tells the station that the driver has refused, even if the platform has lo
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 2;
   const lost = { ...order(2), verificationRecordId: '6' };
-  platform({
+  mockPlatform({
     [lists.repair.waitVerification.url]: () => ({ data: { verificationRecordListVOS: { list: [lost, order(code)] } } }),
     [paths.repair.orderDetail]: ({ verificationRecordId }) =>
       verificationRecordId === '6' ? { success: false, msg: '没有这个检修单' } : { data: order(code) },
   });
-  const { tips } = show(MaintenanceMain);
+  const { toasts } = renderPage(MaintenanceMain);
   await pass(11);
-  expect(tips).toEqual(['没有这个检修单']);
+  expect(toasts).toEqual(['没有这个检修单']);
   code = 1;
   await pass(5);
-  expect(tips).toEqual(['没有这个检修单', '司机已拒绝付款']);
+  expect(toasts).toEqual(['没有这个检修单', '司机已拒绝付款']);
   jest.useRealTimers();
 });
 
 test('a scan that gets no reply does not count as a refusal by the driver', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: [order(1)] } } },
     [paths.repair.scanOrder]: new Error('Network Error'),
     [paths.repair.orderDetail]: { data: order(1) },
   });
-  const { tips } = show(MaintenanceMain);
+  const { toasts } = renderPage(MaintenanceMain);
   await pass(1);
   act(() => void scanOrder('Q', '7'));
   await pass(10);
-  expect(asked.map(([path]) => path)).toContain(paths.repair.orderDetail);
-  expect(tips).not.toContain('司机已拒绝付款');
+  expect(requests.map(([path]) => path)).toContain(paths.repair.orderDetail);
+  expect(toasts).not.toContain('司机已拒绝付款');
   jest.useRealTimers();
 });
 
 test('an order keeps its selected items when the list of items changes, and is saved once, with its new photos', async () => {
   let items = [{ repairPurposeId: '1', purposeName: '换胎' }];
   let remark = '';
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.fleet.listArchives]: { data: [{ id: '4', carNo: '云AD5821' }] },
     [paths.repair.queryPurposeList]: () => ({ data: items }),
     [paths.repair.orderDetail]: () => ({
@@ -106,7 +106,7 @@ test('an order keeps its selected items when the list of items changes, and is s
     [paths.repair.editOrder]: { data: null },
   });
   items = [...items, { repairPurposeId: '2', purposeName: '电路' }];
-  const { went } = show(EntRepairAdd, { verificationRecordId: '7' });
+  const { navigations } = renderPage(EntRepairAdd, { verificationRecordId: '7' });
   await screen.findByText('云B1');
   fireEvent.click(await screen.findByText('电路'));
   fireEvent.click(screen.getByText('云B1'));
@@ -117,8 +117,8 @@ test('an order keeps its selected items when the list of items changes, and is s
   remark = '同事补充';
   fireEvent.click(screen.getByText('确定'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
-  expect(asked.filter(([path]) => path === paths.repair.editOrder).map(([, sent]) => sent)).toEqual([
+  await waitFor(() => expect(navigations.at(-1)).toEqual(['back', undefined]));
+  expect(requests.filter(([path]) => path === paths.repair.editOrder).map(([, sent]) => sent)).toEqual([
     {
       verificationRecordId: '7',
       amount: '20',
@@ -133,12 +133,12 @@ test('an order keeps its selected items when the list of items changes, and is s
 
 test("an order that did not load can't be overwritten", async () => {
   let known: object = { success: false, msg: '服务繁忙' };
-  platform({
+  mockPlatform({
     [paths.fleet.listArchives]: { data: [] },
     [paths.repair.queryPurposeList]: { data: [{ repairPurposeId: '1', purposeName: '换胎' }] },
     [paths.repair.orderDetail]: () => known,
   });
-  show(EntRepairAdd, { verificationRecordId: '7' });
+  renderPage(EntRepairAdd, { verificationRecordId: '7' });
   const retry = await screen.findByText('重新加载');
   expect(screen.queryByText('确定')).toBeNull();
   known = { data: order(1) };
@@ -147,12 +147,12 @@ test("an order that did not load can't be overwritten", async () => {
 });
 
 test('if the user saves an order before the items have loaded, says that they are still loading', async () => {
-  platform({
+  mockPlatform({
     [paths.fleet.listArchives]: { data: [] },
     [paths.repair.queryPurposeList]: () => new Promise<object>(() => {}),
     [paths.repair.orderDetail]: { data: order(1) },
   });
-  const { tips } = show(EntRepairAdd, { verificationRecordId: '7' });
+  const { toasts } = renderPage(EntRepairAdd, { verificationRecordId: '7' });
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['检修项正在加载，请稍候']));
+  await waitFor(() => expect(toasts).toEqual(['检修项正在加载，请稍候']));
 });

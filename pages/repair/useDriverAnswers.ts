@@ -3,7 +3,7 @@ import { type RefObject, useContext, useRef } from 'react';
 
 import { api } from '@/app/api';
 import { netState } from '@/app/host';
-import { tip, useEvent } from '@/app/navigation';
+import { tip, useDeviceEvent } from '@/app/navigation';
 import type { ListHandle } from '@/common';
 import { useAskEvery } from '@/common/data/useAskEvery';
 
@@ -17,7 +17,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
   const asked = useRef(new Set<string>());
   /** Orders that the platform refuses to return. The reason is shown once, and the other orders are still polled. */
   const refused = useRef(new Set<string>());
-  useEvent('refrashRepairList', (verificationRecordId) => {
+  useDeviceEvent('refrashRepairList', (verificationRecordId) => {
     scanned.current = verificationRecordId;
     // The scan may not have reached the platform, in which case the driver has not been asked.
     asked.current.delete(verificationRecordId);

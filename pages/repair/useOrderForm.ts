@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goBack, openAbove, tip } from '@/app/navigation';
+import { goBack, pushPage, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { showFailure, useFormRecord, usePickedPhotos, withProgress } from '@/common';
 
@@ -49,7 +49,7 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     });
     if (!reply) return;
     if (reply.success) goBack();
-    else showFailure(reply, () => openAbove('MaintenanceMain'), tip, '检修单可能已经保存');
+    else showFailure(reply, () => pushPage('MaintenanceMain'), tip, '检修单可能已经保存');
   }
 
   return { form, items, vehicles, loadVehicles, change, toggle, arm, save };

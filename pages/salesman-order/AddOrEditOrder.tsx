@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { cancellable, detached, goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
+import { cancellable, goTo, runDetached, type ScreenProps, tip, useDeviceResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -72,20 +72,23 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     if (!order.roadId) void match(order);
   });
 
-  useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
-  useResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
+  useDeviceResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
+  useDeviceResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
   // A search for a route line may finish while the user is selecting a line or its points on another page. So compare
   // the selection with the latest order (`now`).
-  useResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
-  useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
-  useResult('associatedContract', (picked) => {
+  useDeviceResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
+  useDeviceResult(
+    'roadPoint',
+    (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)),
+  );
+  useDeviceResult('associatedContract', (picked) => {
     // Selecting the order's current contract again must not overwrite what the user has typed in the meantime.
     if (!picked.contractNo || picked.contractNo === order.contractNo) return;
     setContract(picked);
     const next = change((now) => withContract(now, picked));
     if (picked.provinceFrom) void match(next);
     // If the user stops waiting, the contacts are still added when they arrive.
-    return cancellable(() => detached(() => addContacts(next)));
+    return cancellable(() => runDetached(() => addContacts(next)));
   });
 
   async function takeSource(id: string) {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { sendEvent } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { sendDeviceEvent } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditSource } from './AddOrEditSource';
 
@@ -33,7 +33,7 @@ test.each([
   "if a colleague has changed %s, shows the latest data instead of saving the user's new loading place",
   async (_, custName, move) => {
     const now = { ...stored, packagingTypeName: '散装', ...move };
-    const { changes } = platform({
+    const { changes } = mockPlatform({
       [paths.supply.allCarLength]: { data: [] },
       [paths.salesman.getTruckType]: { data: [] },
       [paths.salesman.allGoods]: { data: [] },
@@ -42,10 +42,10 @@ test.each([
       [paths.salesman.getAddressDetail]: { data: null },
       [paths.salesman.createGoodsSource]: {},
     });
-    show(AddOrEditSource, { detail: stored, type: 'edit' });
+    renderPage(AddOrEditSource, { detail: stored, type: 'edit' });
     const picked = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
     const pick = async () => {
-      act(() => sendEvent('sourceAddOrEdit', { item: picked, index: 0, type: 1 }));
+      act(() => sendDeviceEvent('sourceAddOrEdit', { item: picked, index: 0, type: 1 }));
       await screen.findByDisplayValue('东街');
     };
     await pick();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { closeFlowAndGoTo, pushPage, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CarDemandModal, GoodsInfoModal, useSheets, useWay } from '@/business/freight';
@@ -47,8 +47,8 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const { open, dialog, take } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
     change((now) => ({ ...now, ...fields })),
   );
-  useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
-  useResult(
+  useDeviceResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
+  useDeviceResult(
     'setOrderAndContractFollowerVOList',
     (customer) => void change((now) => (customer.id === now.ownerId ? withCustomer(now, customer) : now)),
   );
@@ -66,11 +66,11 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     const reply = await api.salesman.createGoodsSource(sentSource(whole));
     if (!reply.success)
       return type === 'add'
-        ? showFailure(reply, () => openAbove('SourceMain'), tip, '货源可能已经新增')
+        ? showFailure(reply, () => pushPage('SourceMain'), tip, '货源可能已经新增')
         : tip(reply.msg);
     tip(type === 'add' ? '添加成功' : '编辑成功');
-    goOnTo('SourceMain');
-    sendEvent('refrashTransportList', 1);
+    closeFlowAndGoTo('SourceMain');
+    sendDeviceEvent('refrashTransportList', 1);
   }
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, GradientFoldTitle } from '@/common';
 
@@ -11,7 +11,7 @@ import { CustInfoSection } from './parts/CustInfoSection';
 /** The first step in creating a cargo source, in which the user selects the customer. */
 export function AddSourceBeforeSalesMan({ route }: ScreenProps<'AddSourceBeforeSalesMan'>) {
   const [customer, setCustomer] = useState<CustomerOfSource>(route.params.detail ?? {});
-  useEvent('custName', (chosen) => setCustomer(customerOfSource(chosen)));
+  useDeviceEvent('custName', (chosen) => setCustomer(customerOfSource(chosen)));
   return (
     <View style={styles.page}>
       <GradientFoldTitle title="货主信息" />

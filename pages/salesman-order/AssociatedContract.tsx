@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 
 import type { ContractRow } from './contracts';
 import { LinkedRows } from './parts/LinkedRows';
@@ -10,6 +10,6 @@ export const AssociatedContract = () => (
     load={() => api.salesman.listLogisticsContract()}
     textOf={({ contractNo = '', contractName }) => [contractNo, contractName].filter(Boolean).join('  ')}
     placeholder="输入合同编号"
-    onTake={(contract) => sendEvent('associatedContract', contract)}
+    onTake={(contract) => sendDeviceEvent('associatedContract', contract)}
   />
 );

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { type ScreenProps, sendEvent } from '@/app/navigation';
+import { type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 
 import type { GoodsSource } from './goodsSource';
 import { LinkedRows } from './parts/LinkedRows';
@@ -10,6 +10,6 @@ export const AssociatedSource = ({ route: { params } }: ScreenProps<'AssociatedS
     load={() => api.salesman.listGoodsSource()}
     textOf={({ sourceCode = '', ownerName }) => [sourceCode, ownerName].filter(Boolean).join('  ')}
     placeholder="输入货源编号"
-    onTake={(item) => sendEvent('sourceAddOrEdit', { item, index: params.index, type: params.type })}
+    onTake={(item) => sendDeviceEvent('sourceAddOrEdit', { item, index: params.index, type: params.type })}
   />
 );

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 import { lineName, type Road } from '@/business/freight';
 
 import { LinkedRows } from './parts/LinkedRows';
@@ -16,6 +16,6 @@ export const AssociatedSourceSecond = () => (
     isSearchedThere
     textOf={lineName}
     placeholder="输入路线名称"
-    onTake={(road) => sendEvent('road', road)}
+    onTake={(road) => sendDeviceEvent('road', road)}
   />
 );

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { type ScreenProps, sendEvent } from '@/app/navigation';
+import { type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 
 import { LinkedRows } from './parts/LinkedRows';
@@ -17,7 +17,7 @@ export const AssociatedSourceThird = ({ route: { params } }: ScreenProps<'Associ
     load={() => api.salesman.listRoadLinePointByRoadId({ roadId: params.roadId })}
     textOf={textOf}
     onTake={(point) =>
-      sendEvent('roadPoint', {
+      sendDeviceEvent('roadPoint', {
         roadId: params.roadId,
         roadAddressFromToId: point.id,
         roadAddressFromToDetail: textOf(point),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -52,19 +52,19 @@ const ContractCard = ({ contract, isChosen, onPress }: ContractCardProps) => (
 export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   const [chosen, setChosen] = useState<ContractRow>(route.params.selectContractMap ?? {});
   const [contractName, setContractName] = useState('');
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.contract.contractList<ContractRow[] | null>({ contractState: 1, contractName }),
     contractName,
   );
-  useEvent('rfContractList', () => void run());
+  useDeviceEvent('rfContractList', () => void reload());
 
   function submit() {
-    sendEvent('associatedContract', chosen);
+    sendDeviceEvent('associatedContract', chosen);
     goBack();
   }
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
+    if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
     return <QVEmpty emptyImg="empty07" desc="未搜索到相关合同" boxStyle={styles.empty} />;
   }
 

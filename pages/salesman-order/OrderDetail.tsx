@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
@@ -106,15 +106,15 @@ function Facts({ order }: { order: Order }) {
 export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params.item;
   const answer = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);
-  const { data, run } = answer;
-  useEvent('refrashOrderList', () => void run());
+  const { data, reload } = answer;
+  useDeviceEvent('refrashOrderList', () => void reload());
   return (
     <View style={styles.page}>
       <QVHeader
         title="订单详情"
         renderRight={() => (data && isOpen(data) ? <EditButton onClick={() => edit(orderId)} /> : null)}
       />
-      <Loaded answer={answer}>{(order) => <Facts order={order} />}</Loaded>
+      <Loaded result={answer}>{(order) => <Facts order={order} />}</Loaded>
     </View>
   );
 }

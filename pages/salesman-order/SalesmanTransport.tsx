@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { type ScreenProps, useEvent } from '@/app/navigation';
+import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, PictureHead, QVListView, SearchFilterBar } from '@/common';
@@ -32,7 +32,7 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [params, setParams] = useState<object>(() => ({ ...orderParams('', nothing), userId: '' }));
   const list = useRef<ListHandle>(null);
-  useEvent('refrashOrderList', () => list.current?._init());
+  useDeviceEvent('refrashOrderList', () => list.current?._init());
 
   return (
     <View style={styles.page}>

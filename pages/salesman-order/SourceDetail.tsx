@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, EditButton, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
@@ -43,8 +43,8 @@ const Facts = ({ source }: { source: GoodsSource }) => {
 export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.getSourceDetail<GoodsSource>(id), id);
-  const { run } = answer;
-  useEvent('refrashTransportList', () => void run());
+  const { reload } = answer;
+  useDeviceEvent('refrashTransportList', () => void reload());
 
   /**
    * Opens a form with the latest version of the source, because a colleague may have changed it since the page loaded.
@@ -61,7 +61,7 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
     <View style={styles.page}>
       <QVHeader title="货源详情" renderRight={() => <EditButton onClick={edit} />} />
       <View style={styles.body}>
-        <Loaded answer={answer}>{(source) => <Facts source={source} />}</Loaded>
+        <Loaded result={answer}>{(source) => <Facts source={source} />}</Loaded>
       </View>
       <BottomSubmitBar title="创建订单" onSubmit={order} />
     </View>

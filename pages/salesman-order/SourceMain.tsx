@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -68,12 +68,12 @@ export const SourceMain = observer(function SourceMain() {
     setMode(next);
     setParams(firstParams[next]);
   }
-  useEvent('refrashTransportList', (asked) => {
+  useDeviceEvent('refrashTransportList', (asked) => {
     if (asked !== mode && (asked === 1 || asked === 2 || asked === 3)) show(asked);
     setTurn((now) => now + 1);
   });
-  useEvent('refrashOrderList', () => setTurn((now) => now + 1));
-  useEvent('rfContractList', () => setTurn((now) => now + 1));
+  useDeviceEvent('refrashOrderList', () => setTurn((now) => now + 1));
+  useDeviceEvent('rfContractList', () => setTurn((now) => now + 1));
 
   const state = sourceStates.find(({ value }) => value === params.status);
   const what = mode === 3 ? '订单' : '货源';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { type ScreenProps, sendEvent, useResult } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { type ScreenProps, sendDeviceEvent, useDeviceResult } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AssociatedSourceThird } from './AssociatedSourceThird';
 import { OrderContract } from './OrderContract';
@@ -14,40 +14,40 @@ const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } 
 test('offers to cancel only waiting orders, and shows the reason if the platform refuses', async () => {
   let reply: object = { success: false, msg: '该订单已派车' };
   const expired = { orderId: '6107', orderNo: 'DD7', status: 3 };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.salesman.pageOrder]: list(row, expired),
     [paths.salesman.cancellationOfOrder]: () => reply,
   });
-  const { tips } = show(SalesmanTransport, {});
+  const { toasts } = renderPage(SalesmanTransport, {});
   await screen.findByText('已过期');
   const cancel = async () => {
     fireEvent.click(screen.getByText('取消'));
     fireEvent.click(await screen.findByText('确定'));
   };
   await cancel();
-  await waitFor(() => expect(tips).toEqual(['该订单已派车']));
+  await waitFor(() => expect(toasts).toEqual(['该订单已派车']));
 
   reply = { data: null };
   await cancel();
-  await waitFor(() => expect(tips).toEqual(['该订单已派车', '取消成功']));
+  await waitFor(() => expect(toasts).toEqual(['该订单已派车', '取消成功']));
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '6101' });
 });
 
 test('switches to the orders tab after an order is changed, and can list the orders of all users', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 2 }),
     [paths.salesman.pageOrder]: list(row),
   });
-  show(SourceMain, {});
+  renderPage(SourceMain, {});
   await screen.findByText('未确认');
-  act(() => sendEvent('refrashTransportList', 3));
+  act(() => sendDeviceEvent('refrashTransportList', 3));
   await screen.findByText('待调度');
   fireEvent.click(screen.getByText('全部订单'));
-  await waitFor(() => expect(asked.at(-1)).toMatchObject([paths.salesman.pageOrder, { userId: '', status: '' }]));
+  await waitFor(() => expect(requests.at(-1)).toMatchObject([paths.salesman.pageOrder, { userId: '', status: '' }]));
 });
 
 test('keeps the other filters when the user changes one of them', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 1 }),
     [paths.salesman.allGoods]: {
       data: [
@@ -56,55 +56,55 @@ test('keeps the other filters when the user changes one of them', async () => {
       ],
     },
   });
-  show(SourceMain, {});
+  renderPage(SourceMain, {});
   fireEvent.click(await screen.findByText('全部状态'));
   fireEvent.click((await screen.findAllByText('未确认')).at(-1)!);
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: 2 }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ status: 2 }));
 
   fireEvent.change(screen.getByPlaceholderText('请输入货源编号、客户名或电话'), { target: { value: 'HY' } });
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: 2, appSource: 'HY' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ status: 2, appSource: 'HY' }));
 
   // A tap on the current tab changes nothing.
   fireEvent.click(screen.getByText('货源'));
   fireEvent.click(screen.getByText('全部货源'));
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userId: '', status: 2, appSource: 'HY' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ userId: '', status: 2, appSource: 'HY' }));
 
   fireEvent.click(screen.getByText('筛选'));
   await screen.findByText('焦炭');
   fireEvent.click(screen.getByText('建材'));
   fireEvent.click(await screen.findByText('水泥'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ goodsTypeName: '水泥', status: 2 }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ goodsTypeName: '水泥', status: 2 }));
 
   fireEvent.click(screen.getByText('筛选'));
   fireEvent.click(await screen.findByText('重置'));
   await screen.findByText('全部状态');
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: '', goodsTypeName: '', appSource: 'HY' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ status: '', goodsTypeName: '', appSource: 'HY' }));
 });
 
 test('passes the two selected places of a route line to the form, with the text that the list shows', async () => {
   const point = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
-  platform({
+  mockPlatform({
     [paths.salesman.listRoadLinePointByRoadId]: ({ roadId }) => ({
       data: roadId === '9003' ? [{ ...point, standardTime: 4 }] : [],
     }),
   });
   let taken: object = {};
   function Form({ route }: ScreenProps<'AssociatedSourceThird'>) {
-    useResult('roadPoint', (payload) => (taken = payload));
+    useDeviceResult('roadPoint', (payload) => (taken = payload));
     return <AssociatedSourceThird route={route} />;
   }
-  const { went } = show(Form, { roadId: '9003' });
+  const { navigations } = renderPage(Form, { roadId: '9003' });
   const text = '云南省昆明市 => 云南省楚雄州';
   fireEvent.click(await screen.findByText(text));
   expect(taken).toEqual({ roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: text, standardTime: 4 });
-  expect(went).toEqual([['back', undefined]]);
+  expect(navigations).toEqual([['back', undefined]]);
 });
 
 test('shows an error instead of an empty list if the contracts fail to load', async () => {
   let reply: object = { success: false, msg: '系统繁忙' };
-  platform({ [paths.contract.contractList]: () => reply });
-  show(OrderContract, {});
+  mockPlatform({ [paths.contract.contractList]: () => reply });
+  renderPage(OrderContract, {});
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('未搜索到相关合同')).toBeNull();
   reply = { data: [{ contractNo: 'HT1', contractName: '水泥合同' }] };

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 
-import { msg, type RouteParams, sendEvent } from '@/app/navigation';
-import { Hold } from '@/common/page/Hold';
-import { paths, platform, show } from '@/test';
+import { msg, type RouteParams, sendDeviceEvent } from '@/app/navigation';
+import { PageLock } from '@/common/page/PageLock';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditOrder } from './AddOrEditOrder';
 import { GoodsPackagingModal } from './parts/GoodsPackagingModal';
@@ -36,8 +36,8 @@ const units = [
   { code: 'ton', name: '吨' },
   { code: 'car', name: '车' },
 ];
-function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof platform>[0] = {}) {
-  const { asked } = platform({
+function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof mockPlatform>[0] = {}) {
+  const { requests } = mockPlatform({
     [paths.supply.unitList]: { data: units },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
@@ -45,47 +45,50 @@ function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof 
     [paths.salesman.getContractOrderDetail]: { data: params.detail },
     ...answers,
   });
-  return { ...show(AddOrEditOrder, params), asked: (end: string) => asked.filter(([path]) => path.endsWith(end)) };
+  return {
+    ...renderPage(AddOrEditOrder, params),
+    asked: (end: string) => requests.filter(([path]) => path.endsWith(end)),
+  };
 }
 
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('sends a new order once, then closes the form and opens the page for dispatching a vehicle', async () => {
-  const { asked, went, tips } = open(
+  const { asked, navigations, toasts } = open(
     { detail: stored, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
   );
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('立即派车'));
   const params = { orderId: '77', orderMode: 2, routerFrom: 'CarDispatchMain' };
-  expect(went).toEqual([
-    ['leaveFor', { routeName: 'CarDispatchMain' }],
+  expect(navigations).toEqual([
+    ['closeAndGoTo', { routeName: 'CarDispatchMain' }],
     ['goToNext', { routeName: 'ImmediateSendCar', ...params }],
   ]);
   expect(asked('/createOrder')).toHaveLength(1);
   const order = { custId: '3001', custName: '昆明钢铁', freightDriverPer: 118, orderEndTime: '2099-01-09' };
   expect(asked('/createOrder')[0][1]).toMatchObject(order);
   expect(asked('/createOrder')[0][1]).not.toHaveProperty('orderId');
-  expect(tips).toEqual([]);
+  expect(toasts).toEqual([]);
 });
 
 test('does not send a new order if its dates passed while the form was open', async () => {
-  const { asked, tips } = open({ detail: stored, type: 'add', addType: 'align' });
+  const { asked, toasts } = open({ detail: stored, type: 'add', addType: 'align' });
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2099-01-02T08:00:00'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['发货日期不能早于当前']));
+  await waitFor(() => expect(toasts).toEqual(['发货日期不能早于当前']));
   now.mockRestore();
   expect(asked('/createOrder')).toEqual([]);
 });
 
 test('if no reply to a new order arrives, offers to check the list of orders before the order is sent again', async () => {
-  const { went } = open(
+  const { navigations } = open(
     { detail: stored, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: () => new Error('Network Error') },
   );
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('查看记录'));
-  expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
+  expect(navigations).toEqual([['pushPage', { routeName: 'SalesmanTransport' }]]);
 });
 
 test("asks before a new price unit clears the vehicle owner's price, which this form does not show", async () => {
@@ -116,24 +119,24 @@ test("asks before a new price unit clears the vehicle owner's price, which this 
 });
 
 test('shows the reason and keeps the form if the platform refuses a change', async () => {
-  const { went, tips } = open(
+  const { navigations, toasts } = open(
     { detail: stored, type: 'edit' },
     { [paths.salesman.updateOrder]: { success: false, msg: '该订单已派车' } },
   );
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['该订单已派车']));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['该订单已派车']));
+  expect(navigations).toEqual([]);
   expect(screen.getByText('昆明钢铁')).toBeTruthy();
 });
 
 test('fills in the order from a new contract, but keeps what was typed if the current contract is confirmed again', async () => {
   const contract = { contractNo: 'HT2', contractName: '水泥合同', provinceFrom: '云南省', cityFrom: '玉溪市' };
   open({ detail: stored, type: 'edit' });
-  act(() => sendEvent('associatedContract', { contractNo: 'HT1', contractName: '钢材合同' }));
-  act(() => sendEvent('associatedContract', {}));
+  act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT1', contractName: '钢材合同' }));
+  act(() => sendDeviceEvent('associatedContract', {}));
   expect(screen.getByText(/昆明市安宁市/)).toBeTruthy();
 
-  act(() => sendEvent('associatedContract', { ...contract, custName: '何永昌', goodsName: '水泥' }));
+  act(() => sendDeviceEvent('associatedContract', { ...contract, custName: '何永昌', goodsName: '水泥' }));
   await screen.findByText(/云南省玉溪市/);
   expect(screen.getByText('何永昌')).toBeTruthy();
 
@@ -209,10 +212,10 @@ test.each([
 ])("if a contract does not include the customer's contacts, %s", async (_, givesUp) => {
   let answer: (reply: object) => void = () => {};
   open({ detail: stored, type: 'edit' }, { [paths.salesman.getOwner]: () => new Promise((come) => (answer = come)) });
-  render(<Hold />);
+  render(<PageLock />);
   let giveUp = () => {};
-  const stop = msg.listen({ 'app:hold': ({ givenUp }) => (giveUp = () => givenUp.abort()) });
-  act(() => sendEvent('associatedContract', { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }));
+  const stop = msg.listen({ 'app:hold': ({ controller }) => (giveUp = () => controller.abort()) });
+  act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }));
   stop();
   await screen.findByLabelText('正在处理');
   if (givesUp) {
@@ -235,7 +238,7 @@ test('looks up the route line between the first and the last place, then the exp
     },
   );
   expect(asked('/matchRoadLine')).toHaveLength(0);
-  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 0, type: 2 }));
+  act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 0, type: 2 }));
 
   await screen.findByText('昆明—楚雄');
   expect(screen.getByText('安宁 => 楚雄')).toBeTruthy();
@@ -270,7 +273,7 @@ test.each([
   );
   if (!roadId) await screen.findByText('昆明—安宁');
   type('预估放空里程(km)', typed);
-  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, districtId: '532331' }, index: 1, type: 2 }));
+  act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, districtId: '532331' }, index: 1, type: 2 }));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
   const miles = { expectedEmptyMileage: typed, expectedLoadMileage: 158 };
@@ -288,7 +291,7 @@ test('clears the mileage when the route line changes, and restores it when the e
     },
   );
   const go = (district: string) =>
-    act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district }, index: 1, type: 2 }));
+    act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district }, index: 1, type: 2 }));
   go('禄丰市');
   await screen.findByText('到禄丰市');
   type('预估装货里程(km)', '158');
@@ -305,8 +308,8 @@ test('saving an order keeps the coordinates of an unchanged place, and a price t
     { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },
     { [paths.salesman.updateOrder]: { data: null } },
   );
-  act(() => sendEvent('setAddress', { detail: mapped, index: 0 }));
-  platform({
+  act(() => sendDeviceEvent('setAddress', { detail: mapped, index: 0 }));
+  mockPlatform({
     [paths.salesman.getContractOrderDetail]: { data: { ...stored, loadAddress: [mapped], freightDriverPer: 120 } },
   });
   fireEvent.click(screen.getByText('提交'));
@@ -332,7 +335,7 @@ test('an order that is submitted while its route line is still being looked up i
       [paths.salesman.createOrder]: { data: { id: '77', state: false } },
     },
   );
-  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
+  act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
   type('预估放空里程(km)', '21');
   type('预估装货里程(km)', '90');
   await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
@@ -354,7 +357,7 @@ test.each(['has come', 'is still being looked up'])(
       },
     );
     const ends = { provinceFrom: '云南省', provinceIdFrom: '53', cityIdFrom: '5304', provinceIdTo: '53' };
-    act(() => sendEvent('associatedContract', { contractNo: 'HT2', ...ends }));
+    act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT2', ...ends }));
     expect(screen.queryByText('昆明—瑞丽')).toBeNull();
     await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
     const answer = () => act(async () => find({ data: { roadId: '9003' } }));
@@ -373,12 +376,12 @@ test('a route line that the user selects replaces one that the form found while 
   open({ detail: stored, type: 'edit' });
   act(() => {
     // The form does not render between these events, because the list covers it.
-    sendEvent('road', { id: '9003', name: '昆明—楚雄' });
-    sendEvent('road', { id: '9001', name: '昆明—瑞丽' });
+    sendDeviceEvent('road', { id: '9003', name: '昆明—楚雄' });
+    sendDeviceEvent('road', { id: '9001', name: '昆明—瑞丽' });
   });
   await screen.findByText('昆明—瑞丽');
   const take = (roadId: string, roadAddressFromToDetail: string) =>
-    act(() => sendEvent('roadPoint', { roadId, roadAddressFromToDetail }));
+    act(() => sendDeviceEvent('roadPoint', { roadId, roadAddressFromToDetail }));
   take('9001', '安宁 => 瑞丽');
   // Points of the replaced line are ignored.
   take('9003', '安宁 => 楚雄');
@@ -387,7 +390,7 @@ test('a route line that the user selects replaces one that the form found while 
 
 test("selecting the same route line again adds its name if the order lacks it, and keeps the order's travel time", async () => {
   open({ detail: { ...stored, roadName: undefined, standardTime: 6 }, type: 'edit' });
-  act(() => sendEvent('road', { id: '9001', cityFrom: '昆明', cityTo: '瑞丽', standardTime: 9 }));
+  act(() => sendDeviceEvent('road', { id: '9001', cityFrom: '昆明', cityTo: '瑞丽', standardTime: 9 }));
   await screen.findByText('昆明—瑞丽');
   expect(screen.getByText('6h')).toBeTruthy();
 });
@@ -402,7 +405,7 @@ test('if the user selects another region while the form looks up the route line,
       'api/data-view/public/address/parent-code': [{ code: '532900', name: '大理州' }],
     },
   );
-  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
+  act(() => sendDeviceEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
   await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
   fireEvent.click(screen.getByText(/禄丰市/));
   for (let level = 0; level < 3; level++) {
@@ -417,12 +420,12 @@ test('if the user selects another region while the form looks up the route line,
 
 test('shows that more packaging options are still loading', async () => {
   let answer: (reply: object) => void = () => {};
-  platform({
+  mockPlatform({
     [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] },
     [paths.supply.hotPackageTypeByGoods]: () => new Promise((come) => (answer = come)),
   });
   const detail = { goodsTypeId: '1', goodsTypeName: '水泥' };
-  show(() => <GoodsPackagingModal visible changeVisible={() => {}} detail={detail} getData={() => {}} />);
+  renderPage(() => <GoodsPackagingModal visible changeVisible={() => {}} detail={detail} getData={() => {}} />);
   await screen.findByText('（加载中...）');
   await act(async () => answer({ data: { packagingVOList: [{ id: '5', name: '袋装' }] } }));
   await screen.findByText('袋装');

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { findLostReply, successReply } from '@/app/request';
 import { type FreightAddress, lineOf, type Road, useMatching } from '@/business/freight';
 
@@ -45,6 +45,6 @@ export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, so
     change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),
   );
   // Selecting two points of a route line also selects that line, so a running search must not replace it.
-  useEvent('roadPoint', matching.chosen);
+  useDeviceEvent('roadPoint', matching.chosen);
   return matching;
 }

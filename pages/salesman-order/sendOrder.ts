@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, leaveFor, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, messageBox, pushPage, sendDeviceEvent, tip } from '@/app/navigation';
 import { showFailure, withProgress } from '@/common';
 
 import { type OrderForm, sentOrder } from './orderForm';
@@ -8,8 +8,8 @@ import { type OrderForm, sentOrder } from './orderForm';
  * Closes the form after the order has been saved. The user must not be able to go back to it and send the order twice.
  */
 function finish() {
-  leaveFor('CarDispatchMain');
-  sendEvent('refrashOrderList', 3);
+  closeAndGoTo('CarDispatchMain');
+  sendDeviceEvent('refrashOrderList', 3);
 }
 
 function offerDispatch(orderId: string, orderMode?: number) {
@@ -33,7 +33,7 @@ export async function createOrder(order: OrderForm) {
   const reply = await withProgress('正在添加订单中...', () =>
     api.salesman.createOrder<{ id: string; state?: boolean }>(sentOrder(order)),
   );
-  if (!reply.success) return showFailure(reply, () => openAbove('SalesmanTransport', {}), tip, '订单可能已经创建');
+  if (!reply.success) return showFailure(reply, () => pushPage('SalesmanTransport', {}), tip, '订单可能已经创建');
   if (reply.data?.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');
   finish();

@@ -1,7 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, goToNamed, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import {
+  goBack,
+  goTo,
+  goToByName,
+  pushPage,
+  type ScreenProps,
+  sendDeviceEvent,
+  tip,
+  useDeviceResult,
+} from '@/app/navigation';
 import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type CustomerAddress, isValid } from '@/business/customers';
@@ -29,7 +38,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   const isNew = type === 'add';
   const [detail, setDetail, , rebase] = useFormRecord(() => route.params.detail);
 
-  useResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
+  useDeviceResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
     const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
     if (!reply.success) return tip(reply.msg);
     setDetail((now) => movedTo(now, place, reply.data));
@@ -45,16 +54,16 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
     const reply = await api.salesman.addOwnerAddress([whole]);
     if (!reply.success) {
       const { ownerId: id, ownerType, name } = detail;
-      const seeAddresses = () => openAbove('AddressList', { item: { id, ownerType, name } });
+      const seeAddresses = () => pushPage('AddressList', { item: { id, ownerType, name } });
       return isNew ? showFailure(reply, seeAddresses, tip, '地址可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     if (routerFrom) {
-      sendEvent('sourceAddOrEdit', { item: whole, index, type: addressType });
-      return goToNamed(routerFrom);
+      sendDeviceEvent('sourceAddOrEdit', { item: whole, index, type: addressType });
+      return goToByName(routerFrom);
     }
     goBack();
-    sendEvent('refrashAddressList');
+    sendDeviceEvent('refrashAddressList');
   }
 
   return (

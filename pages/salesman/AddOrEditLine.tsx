@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goTo, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
@@ -25,12 +25,12 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
     const whole = rebase(present.data, ends);
     const reply = await (isEdited ? api.salesman.updateRoad(whole) : api.salesman.insertRoad(whole));
     if (!reply.success) {
-      const seeLines = () => openAbove('LinaMain', {});
+      const seeLines = () => pushPage('LinaMain', {});
       return isEdited ? tip(reply.msg) : showFailure(reply, seeLines, tip, '路线可能已经添加');
     }
     tip(isEdited ? '修改成功' : '添加成功');
     goTo('LinaMain');
-    sendEvent('refrashLineList', 3);
+    sendDeviceEvent('refrashLineList', 3);
   }
   const endRow = (label: string, end: End) => (
     <FormSelect

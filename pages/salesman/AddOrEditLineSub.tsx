@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
 import { addressAt, type End, ends, missingInRun, regionAt, type RoadLine, withAddress, withRegion } from './roadLine';
@@ -29,11 +29,11 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     }
     const reply = await (isNew ? api.salesman.insertRoad(whole) : api.salesman.updateRoad(whole));
     if (!reply.success) {
-      const seeLine = () => openAbove('LineDetail', { detail: { id: String(line.pid) } });
+      const seeLine = () => pushPage('LineDetail', { detail: { id: String(line.pid) } });
       return isNew ? showFailure(reply, seeLine, tip, '子路线可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '修改成功');
-    sendEvent('refrashLineDetail');
+    sendDeviceEvent('refrashLineDetail');
     goBack();
   }
   const place = (name: string, end: End) => (
@@ -83,7 +83,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
           labelWidth={styles.label}
           keyboardType="decimal-pad"
           value={String(line.mileage ?? '')}
-          onChange={(text) => change({ mileage: typedAmount(text) })}
+          onChange={(text) => change({ mileage: cleanAmount(text) })}
           style={styles.row}
         />
         <FormInput
@@ -91,7 +91,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
           labelWidth={styles.label}
           keyboardType="decimal-pad"
           value={String(line.oilConsumption ?? '')}
-          onChange={(text) => change({ oilConsumption: typedAmount(text) })}
+          onChange={(text) => change({ oilConsumption: cleanAmount(text) })}
           style={styles.row}
         />
       </ScrollView>

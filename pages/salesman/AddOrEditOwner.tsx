@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -49,15 +49,15 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
     const saved = customerToSave(rebase(present.data));
     const reply = await api.salesman.addOrUpdateOwner(saved);
     if (!reply.success) {
-      const seeCustomers = () => openAbove('LinaMain', { mode: 1 });
+      const seeCustomers = () => pushPage('LinaMain', { mode: 1 });
       return isNew ? showFailure(reply, seeCustomers, tip, '客户可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     goBack();
-    sendEvent('refrashOwnerDetail');
-    sendEvent('refrashList', 1);
+    sendDeviceEvent('refrashOwnerDetail');
+    sendDeviceEvent('refrashList', 1);
     // Open forms compare this id with their customer's. A new customer has no id yet, so no form can be showing it.
-    if (saved.id) sendEvent('setOrderAndContractFollowerVOList', { ...saved, id: saved.id });
+    if (saved.id) sendDeviceEvent('setOrderAndContractFollowerVOList', { ...saved, id: saved.id });
   }
   const field = (label: string, name: TextField, more?: { required?: boolean; keyboardType?: 'phone-pad' }) => (
     <FormInput

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
 import { CustTypeTag, regionOf } from '@/business/freight';
@@ -43,8 +43,8 @@ function Facts({ address }: { address: CustomerAddress }) {
 export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.getOwnerAddress<CustomerAddress>({ id }), id);
-  const { data, run } = answer;
-  useEvent('refrashAddressList', run);
+  const { data, reload } = answer;
+  useDeviceEvent('refrashAddressList', reload);
 
   return (
     <View style={styles.page}>
@@ -54,7 +54,7 @@ export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
           data ? <EditButton onClick={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
         }
       />
-      <Loaded answer={answer}>{(address) => <Facts address={address} />}</Loaded>
+      <Loaded result={answer}>{(address) => <Facts address={address} />}</Loaded>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { PlaceFields } from '@/business/freight';
 import { BottomSubmitBar, QVHeader } from '@/common';
@@ -16,7 +16,7 @@ export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {
 
   function confirm() {
     if (!detail.provinceId) return tip('请选择省市区');
-    sendEvent('setAddress', { detail, index });
+    sendDeviceEvent('setAddress', { detail, index });
     goBack();
   }
   const openMap = () =>

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
 import { GradientAddButton, type ListHandle, QVListView } from '@/common';
@@ -13,7 +13,7 @@ import { CustomerAddressItem } from './parts/CustomerAddressItem';
 export function AddressList({ route }: ScreenProps<'AddressList'>) {
   const { id, ownerType, name } = route.params.item;
   const list = useRef<ListHandle>(null);
-  useEvent('refrashAddressList', () => {
+  useDeviceEvent('refrashAddressList', () => {
     list.current?._init();
     // A user who has edited an address from its details page returns to this list.
     goTo('AddressList', route.params);

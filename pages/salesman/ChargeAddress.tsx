@@ -1,4 +1,4 @@
-import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { CustomerAddressList } from '@/business/customers';
 
 /** Lets the user select one of a customer's addresses for a form. */
@@ -12,7 +12,7 @@ export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
       type={type}
       whenNone={{ lines: '当前客户未设置装卸货地址，请先设置', button: { text: '添加地址', onClick: add } }}
       onTake={(item) => {
-        sendEvent('sourceAddOrEdit', { item, index, type });
+        sendDeviceEvent('sourceAddOrEdit', { item, index, type });
         goBack();
       }}
     />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { HeaderButton, QVHeader, QVSubsection } from '@/common';
 
@@ -22,7 +22,7 @@ const lists = [
 /** The salesman's page for the company's route lines, customers and their addresses. */
 export function LinaMain({ route }: ScreenProps<'LinaMain'>) {
   const [mode, setMode] = useState(route.params.mode ?? 3);
-  useEvent('refrashLineList', setMode);
+  useDeviceEvent('refrashLineList', setMode);
   const shown = Math.max(
     0,
     lists.findIndex((list) => list.mode === Number(mode)),

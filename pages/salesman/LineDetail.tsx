@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { lineName } from '@/business/freight';
 import { HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
@@ -13,7 +13,7 @@ import { LineFacts } from './parts/LineFacts';
 import { regionAt, type RoadLine } from './roadLine';
 
 function leave() {
-  sendEvent('refrashList', 3);
+  sendDeviceEvent('refrashList', 3);
   goBack();
 }
 
@@ -67,7 +67,7 @@ function Facts({ line }: { line: RoadLine }) {
 export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   const { id } = route.params.detail;
   const answer = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);
-  useEvent('refrashLineDetail', answer.run);
+  useDeviceEvent('refrashLineDetail', answer.reload);
   useBackKey(leave);
   return (
     <View style={styles.page}>
@@ -81,7 +81,7 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
           />
         )}
       />
-      <Loaded answer={answer}>{(line) => <Facts line={line} />}</Loaded>
+      <Loaded result={answer}>{(line) => <Facts line={line} />}</Loaded>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -76,7 +76,7 @@ export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   const { id } = route.params;
   const load = () => api.salesman.getOwner<Customer>({ id });
   const answer = useServerData(load, id);
-  useEvent('refrashOwnerDetail', answer.run);
+  useDeviceEvent('refrashOwnerDetail', answer.reload);
 
   async function edit() {
     const reply = await requireData(load());
@@ -86,7 +86,7 @@ export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   return (
     <View style={styles.page}>
       <QVHeader title="客户信息" renderRight={() => <EditButton onClick={edit} />} />
-      <Loaded answer={answer}>{(customer) => <Facts customer={customer} />}</Loaded>
+      <Loaded result={answer}>{(customer) => <Facts customer={customer} />}</Loaded>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { MapPointPicker } from '@/business/places';
 
 type Props = ScreenProps<'SelectAddressNoHeaderSalesMan'>;
@@ -8,7 +8,7 @@ export const SelectAddressNoHeaderSalesMan = ({ route: { params } }: Props) => (
   <MapPointPicker
     title={null}
     onPick={(item) => {
-      sendEvent('AddOrEditAdressSalesMan', { item, index: params.index, type: params.type });
+      sendDeviceEvent('AddOrEditAdressSalesMan', { item, index: params.index, type: params.type });
       goBack();
     }}
   />

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { goBack, goTo, goToNamed, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, goTo, goToByName, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { type CustomerAddress, CustomerAddressList } from '@/business/customers';
 import { MapPointPicker } from '@/business/places';
 import { QVHeader } from '@/common';
@@ -10,8 +10,8 @@ export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSales
   const { selectType, type, index, ownerId, ownerType, custName = '', routerFrom } = route.params;
 
   function take(item: CustomerAddress) {
-    sendEvent('sourceAddOrEdit', { item, index, type });
-    if (routerFrom) goToNamed(routerFrom);
+    sendDeviceEvent('sourceAddOrEdit', { item, index, type });
+    if (routerFrom) goToByName(routerFrom);
     else goBack();
   }
   const add = () =>

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { sendEvent, useEvent } from '@/app/navigation';
+import { sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { completedPoint } from '@/business/places';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditAdress } from './AddOrEditAdress';
 import { AddressInfo } from './AddressInfo';
@@ -22,19 +22,19 @@ const place = completedPoint({ ...region, ...point, ...regionCodes, area: region
 function showOver<Props extends object>(Screen: (props: Props) => React.ReactNode, params: object) {
   const given: unknown[] = [];
   function Page(props: Props) {
-    useEvent('sourceAddOrEdit', (result) => given.push(result));
+    useDeviceEvent('sourceAddOrEdit', (result) => given.push(result));
     return <Screen {...props} />;
   }
-  return { given, ...show(Page as never, params) };
+  return { given, ...renderPage(Page as never, params) };
 }
 
 test("selecting a place on the map fills in everything except the alias, and uses the platform's region codes", async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [codes]: ({ latitude }) =>
       latitude === 1 ? { success: false, msg: '没有这个位置' } : { data: { cityId: '5329' } },
     [paths.salesman.addOwnerAddress]: { data: null },
   });
-  const { given, tips, went } = showOver(AddOrEditAdress, {
+  const { given, toasts, navigations } = showOver(AddOrEditAdress, {
     detail: owner,
     type: 'add',
     routerFrom: 'AddOrEditSource',
@@ -43,16 +43,16 @@ test("selecting a place on the map fills in everything except the alias, and use
   });
   fireEvent.change(screen.getByLabelText('地址别名'), { target: { value: '冷库' } });
   fireEvent.click(screen.getByText('提交'));
-  expect(tips).toEqual(['请点击地图选择地址']);
+  expect(toasts).toEqual(['请点击地图选择地址']);
 
-  act(() => sendEvent('AddOrEditAdressSalesMan', { item: { ...place, lat: 1 } }));
-  await waitFor(() => expect(tips.at(-1)).toBe('没有这个位置'));
+  act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: { ...place, lat: 1 } }));
+  await waitFor(() => expect(toasts.at(-1)).toBe('没有这个位置'));
   expect(screen.queryByText('龙溪市场')).toBeNull();
-  act(() => sendEvent('AddOrEditAdressSalesMan', { item: place }));
+  act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: place }));
   await screen.findByText('龙溪市场');
 
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'AddOrEditSource' }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'AddOrEditSource' }]]));
   const saved = {
     ...owner,
     ...region,
@@ -63,15 +63,15 @@ test("selecting a place on the map fills in everything except the alias, and use
     provinceId: 'm1',
     cityId: '5329',
   };
-  expect(asked.at(-1)).toEqual([paths.salesman.addOwnerAddress, [expect.objectContaining(saved)]]);
+  expect(requests.at(-1)).toEqual([paths.salesman.addOwnerAddress, [expect.objectContaining(saved)]]);
   expect(given).toEqual([{ item: expect.objectContaining(saved), index: 2, type: 1 }]);
 });
 
 test("saves a place in a city without districts, and uses the place's name as its address if it has no street", async () => {
-  const { changes } = platform({ [codes]: { data: {} }, [paths.salesman.addOwnerAddress]: { data: null } });
-  show(AddOrEditAdress, { detail: owner, type: 'add' });
+  const { changes } = mockPlatform({ [codes]: { data: {} }, [paths.salesman.addOwnerAddress]: { data: null } });
+  renderPage(AddOrEditAdress, { detail: owner, type: 'add' });
   const gate = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
-  act(() => sendEvent('AddOrEditAdressSalesMan', { item: completedPoint({ ...gate, ...dongguan }) }));
+  act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: completedPoint({ ...gate, ...dongguan }) }));
   await screen.findByText('东莞水泥厂东门');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
@@ -80,8 +80,8 @@ test("saves a place in a city without districts, and uses the place's name as it
 
 test('sends the selected address to the form that opened the page, and offers to add a new one', async () => {
   const address = { ...region, id: '5', addressAlias: '龙溪市场', addressDetails: '祥城镇1号' };
-  platform({ [paths.salesman.getOwnerAddressByType]: { data: [address] } });
-  const { given, went } = showOver(SelectAddressSalesMan, {
+  mockPlatform({ [paths.salesman.getOwnerAddressByType]: { data: [address] } });
+  const { given, navigations } = showOver(SelectAddressSalesMan, {
     selectType: 'user',
     type: 2,
     index: 0,
@@ -95,7 +95,7 @@ test('sends the selected address to the form that opened the page, and offers to
   expect(given).toEqual([{ item: { ...address, name }, index: 0, type: 2 }]);
   fireEvent.click(screen.getByText('添加地址'));
   await waitFor(() =>
-    expect(went).toEqual([
+    expect(navigations).toEqual([
       ['goToNext', { routeName: 'AddOrEditSource' }],
       [
         'goToNext',
@@ -113,12 +113,12 @@ test('sends the selected address to the form that opened the page, and offers to
 });
 
 test('saves a new address for a contract as a loading or an unloading address', async () => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.salesman.getOwnerAddressByType]: { data: [] },
     [paths.salesman.addOwnerAddress]: { data: null },
     [codes]: { data: {} },
   });
-  const { went, unmount } = show(ChargeAddress, {
+  const { navigations, unmount } = renderPage(ChargeAddress, {
     ownerId: '7',
     ownerType: 2,
     custName: '云岭建材',
@@ -126,11 +126,11 @@ test('saves a new address for a contract as a loading or an unloading address', 
     index: 0,
   });
   fireEvent.click(await screen.findByText('添加地址'));
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
   unmount();
 
-  show(AddOrEditAdress, went[0][1] as never);
-  act(() => sendEvent('AddOrEditAdressSalesMan', { item: place }));
+  renderPage(AddOrEditAdress, navigations[0][1] as never);
+  act(() => sendDeviceEvent('AddOrEditAdressSalesMan', { item: place }));
   await screen.findByText('龙溪市场');
   fireEvent.click(screen.getByText('提交'));
   // Without a type, the list would not show the address.
@@ -139,22 +139,22 @@ test('saves a new address for a contract as a loading or an unloading address', 
 
 test('deletes an address only after the user confirms, and removes it from the list', async () => {
   const rows = [{ ...region, ...owner, id: '5', addressDetails: '祥城镇1号' }];
-  platform({
+  mockPlatform({
     [paths.salesman.pageOwnerAddress]: () => ({ data: { list: [...rows] } }),
     [paths.salesman.deleteOwnerAddress]: ({ id }) => ({ data: rows.splice(0, id === '5' ? 1 : 0) }),
   });
-  const { tips } = show(AddressList, { item: { id: '7', ownerType: 2, name: '云岭建材' } });
+  const { toasts } = renderPage(AddressList, { item: { id: '7', ownerType: 2, name: '云岭建材' } });
   fireEvent.click(await screen.findByText('删除'));
   await screen.findByText('确定不再使用祥城镇1号作为云岭建材的地址？');
   expect(rows).toHaveLength(1);
   fireEvent.click(screen.getByText('确定'));
   await screen.findByText('暂无地址');
-  expect(tips).toEqual(['删除成功']);
+  expect(toasts).toEqual(['删除成功']);
 });
 
 test('does not return a place without a region', () => {
-  const { tips, went } = show(AddressInfo, { detail: { addressDetails: '旧址' }, index: 0, type: 1 });
+  const { toasts, navigations } = renderPage(AddressInfo, { detail: { addressDetails: '旧址' }, index: 0, type: 1 });
   fireEvent.click(screen.getByText('确认'));
-  expect(tips).toEqual(['请选择省市区']);
-  expect(went).toEqual([]);
+  expect(toasts).toEqual(['请选择省市区']);
+  expect(navigations).toEqual([]);
 });

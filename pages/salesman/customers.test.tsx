@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { runInAction } from 'mobx';
 
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditOwner } from './AddOrEditOwner';
 import { ChargePerson } from './ChargePerson';
@@ -16,14 +16,14 @@ const type = (field: string, text: string) =>
 
 test("requires a customer's name and contact", async () => {
   let saved: object = { success: false, msg: '客户名已存在' };
-  const { asked } = platform({ [paths.salesman.addOrUpdateOwner]: () => saved });
+  const { requests } = mockPlatform({ [paths.salesman.addOrUpdateOwner]: () => saved });
   const told: string[] = [];
   function Page(props: Parameters<typeof AddOrEditOwner>[0]) {
-    useEvent('refrashList', () => told.push('list'));
-    useEvent('setOrderAndContractFollowerVOList', () => told.push('followers'));
+    useDeviceEvent('refrashList', () => told.push('list'));
+    useDeviceEvent('setOrderAndContractFollowerVOList', () => told.push('followers'));
     return <AddOrEditOwner {...props} />;
   }
-  const { tips, went } = show(Page, { detail: {}, type: 'add' });
+  const { toasts, navigations } = renderPage(Page, { detail: {}, type: 'add' });
   const submit = () => fireEvent.click(screen.getByText('提交'));
 
   for (const [field, text, missing] of [
@@ -32,31 +32,31 @@ test("requires a customer's name and contact", async () => {
     ['业务联系电话', '13987001234', '请输入业务联系电话'],
   ]) {
     submit();
-    await waitFor(() => expect(tips.at(-1)).toBe(missing));
+    await waitFor(() => expect(toasts.at(-1)).toBe(missing));
     type(field, text);
   }
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
 
   fireEvent.click(screen.getByText('添加跟进人'));
   const phone = screen.getAllByPlaceholderText<HTMLInputElement>('联系电话')[1];
   fireEvent.change(phone, { target: { value: '13987001235' } });
   expect(phone.value).toBe('13987001235');
   submit();
-  await waitFor(() => expect(tips.at(-1)).toBe('客户名已存在'));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts.at(-1)).toBe('客户名已存在'));
+  expect(navigations).toEqual([]);
 
   saved = { data: null };
   submit();
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   // The empty row for the first shipment contact is left out.
   const followers = [{ name: '', mobile: '13987001235' }];
-  expect(asked.at(-1)?.[1]).toMatchObject({
+  expect(requests.at(-1)?.[1]).toMatchObject({
     name: '弥勒葡萄酒庄',
     state: 1,
     followerVOList: followers,
     cargoOwnerFollowerVOList: followers,
   });
-  expect(tips.at(-1)).toBe('添加成功');
+  expect(toasts.at(-1)).toBe('添加成功');
   // Forms are not notified, because none can be showing the new customer yet.
   expect(told).toEqual(['list']);
 });
@@ -67,17 +67,17 @@ test('offers only active customers, and shows the number of search results', asy
     { id: '2', name: '云岭石材', ownerType: 2, state: 2 },
     { id: '3', name: '何永昌', ownerType: 1, state: '1' },
   ];
-  platform({
+  mockPlatform({
     [paths.salesman.pageOwner]: ({ name = '' }) => ({
       data: { list: list.filter((one) => one.name.includes(String(name))) },
     }),
   });
   const chosen: unknown[] = [];
   function Page() {
-    useEvent('custName', (customer) => chosen.push(customer));
+    useDeviceEvent('custName', (customer) => chosen.push(customer));
     return <ChargePerson />;
   }
-  const { went } = show(Page);
+  const { navigations } = renderPage(Page);
   await screen.findByText('何永昌');
   expect(screen.queryByText('云岭石材')).toBeNull();
 
@@ -85,7 +85,7 @@ test('offers only active customers, and shows the number of search results', asy
   await screen.findByText('共搜索到1个结果');
   fireEvent.click(screen.getByText('云岭建材'));
   expect(chosen).toEqual([list[0]]);
-  expect(went).toEqual([['back', undefined]]);
+  expect(navigations).toEqual([['back', undefined]]);
 });
 
 test("lists the salesman's own customers or all customers, depending on the tab and the filter", async () => {
@@ -95,7 +95,7 @@ test("lists the salesman's own customers or all customers, depending on the tab 
     { id: '2', name: '祥云果蔬', ownerType: '2', userId: 'U2' },
     { id: '3', name: '何永昌', ownerType: '1', userId: 'U2' },
   ];
-  platform({
+  mockPlatform({
     [roads]: { data: { records: [{ id: '9', name: '昆明—大理' }] } },
     [paths.salesman.pageOwner]: ({ userId, ownerType }) => ({
       data: {
@@ -105,7 +105,7 @@ test("lists the salesman's own customers or all customers, depending on the tab 
       },
     }),
   });
-  show(LinaMain);
+  renderPage(LinaMain);
   await screen.findByText('昆明—大理');
   fireEvent.click(screen.getByText('客户'));
   await screen.findByText('云岭建材');
@@ -131,8 +131,8 @@ test("lists the salesman's own customers or all customers, depending on the tab 
 
 test('shows a reload button instead of an empty record if a customer fails to load', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  platform({ [paths.salesman.getOwner]: () => answer });
-  show(OwnerDetail, { id: '3001' });
+  mockPlatform({ [paths.salesman.getOwner]: () => answer });
+  renderPage(OwnerDetail, { id: '3001' });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('无效')).toBeNull();
   // The file service may use numbers as file ids.

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { AddOrEditLine } from './AddOrEditLine';
 import { AddOrEditLineSub } from './AddOrEditLineSub';
@@ -66,17 +66,17 @@ test.each([
 
 test("saves an edited route line without undoing a colleague's changes, and returns to the list", async () => {
   const item = { id: '9', name: '老名', ...line };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.salesman.queryRoad]: { data: { ...item, cityTo: '保山市' } },
     [paths.salesman.updateRoad]: { data: null },
   });
-  const { tips, went } = show(AddOrEditLine, { type: 'edit', item });
+  const { toasts, navigations } = renderPage(AddOrEditLine, { type: 'edit', item });
   expect(screen.getByText('云南省-昆明市')).toBeTruthy();
   fireEvent.change(screen.getByLabelText('路线别名'), { target: { value: '昆大专线' } });
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'LinaMain' }]]));
-  expect(asked.at(-1)?.[1]).toEqual({ ...item, cityTo: '保山市', name: '昆大专线' });
-  expect(tips).toEqual(['修改成功']);
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'LinaMain' }]]));
+  expect(requests.at(-1)?.[1]).toEqual({ ...item, cityTo: '保山市', name: '昆大专线' });
+  expect(toasts).toEqual(['修改成功']);
 });
 
 test.each<[string, 'add' | 'edit', object, string[]]>([
@@ -89,7 +89,7 @@ test.each<[string, 'add' | 'edit', object, string[]]>([
   ],
   ['shows region fields for a stored sub-line with regions', 'edit', line, ['起点省市区', '终点省市区']],
 ])('the form %s', (_, type, detail, regions) => {
-  platform();
-  show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
+  mockPlatform();
+  renderPage(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
   expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);
 });

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove, type ScreenProps } from '@/app/navigation';
+import { pushPage, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { shortEndsOf, type SourceRecord } from '@/business/source';
 import { Text, useServerData, useToday } from '@/common';
@@ -54,7 +54,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
 
   /** Opens the waybills behind a figure, in the same view as this page: the publisher's or the carrier's. */
   const open = (status: readonly number[]) => () =>
-    openAbove('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
+    pushPage('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
   return (
     <StatisticsPage title="承运统计" summary={<Summary source={item} />}>
       <FigureBlock
@@ -62,7 +62,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         unit="(车)"
         label="合计:"
         total={vehicles.data?.total}
-        answer={vehicles}
+        result={vehicles}
         icon="vuesaxBoldTruck"
         columns={[
           { label: '未运输:', value: vehicles.data?.waitingNum, onClick: open([0, 1]) },
@@ -75,7 +75,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         unit="(吨)"
         label="总货量:"
         total={cargo.data?.totalCargo}
-        answer={cargo}
+        result={cargo}
         icon="vuesaxBoldBox"
         columns={[
           { label: '已装货量:', value: cargo.data?.shippedCargo },
@@ -89,7 +89,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         remark="(按日统计)"
         label="总计:"
         total={daily.data?.total}
-        answer={daily}
+        result={daily}
         icon="iconTrend"
       >
         <StatusStackedBarChart xAxisData={xAxisData} series={[{ data }]} />

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
+import { QVHeader, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
 import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
 
@@ -42,7 +42,7 @@ const Kind = ({ color, name, count }: { color: string; name: string; count?: num
 export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [search, setSearch] = useState<object>({ carNo: '', trailerType: '', coos: [] });
-  const { facts: counts, told } = useListFacts<Counts>();
+  const { summary: counts, listProps } = useListSummary<Counts>();
   return (
     <View style={styles.page}>
       <QVHeader title="我的运力" />
@@ -68,7 +68,7 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
           <QVListView<CapacityCar>
             {...lists.fleet.pageEntCarTrans}
             params={{ enterpriseId, ...search }}
-            {...told}
+            {...listProps}
             renderRow={(car) => <CapacityCarCard detail={car} />}
             emptyText="暂未搜索到相关信息"
           />

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { carriedSources, PlaceFilterBar } from '@/business/source';
 import { HeaderButton, type ListHandle, QVHeader, QVListView, QVTabs, useToday, wholeDays } from '@/common';
@@ -38,7 +38,7 @@ export function SupplySharingMyCarriage() {
   const [wanted, setWanted] = useState(carriedSources.params);
   const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
   const list = useRef<ListHandle>(null);
-  useEvent('refrashMainSourceList', () => list.current?._init());
+  useDeviceEvent('refrashMainSourceList', () => list.current?._init());
 
   return (
     <View style={styles.page}>

@@ -34,7 +34,7 @@ async function copyVehicles(id: string) {
 export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'SupplySharingSourceAndCarriageDetail'>) {
   const { id, cur = 0, routerFrom, status, orderId, waybillNum } = route.params;
   const [tab, setTab] = useState(cur);
-  const { data, loading, fault, run } = useServerData(
+  const { data, loading, failureReason, reload } = useServerData(
     () =>
       routerFrom === 'Publish'
         ? api.supply.queryOrderSourceDetailById<CarriedDetail>({ id })
@@ -65,8 +65,8 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
       ) : (
         <ApiStateView
           apiState={data ? 'success' : loading ? 'loading' : 'failure'}
-          errorMessage={fault}
-          failure={{ onPress: run }}
+          errorMessage={failureReason}
+          failure={{ onPress: reload }}
         >
           {data ? (
             <ScrollView style={styles.facts} contentContainerStyle={styles.content}>

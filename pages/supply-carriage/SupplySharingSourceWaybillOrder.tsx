@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/business/waybill';
 import { EnterpriseGate, lastMonth, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
@@ -51,7 +51,7 @@ function PublishedWaybills() {
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
   const { sheet, ...deposits } = useDeposits(reload);
-  useEvent('flist', reload);
+  useDeviceEvent('flist', reload);
 
   return (
     <>

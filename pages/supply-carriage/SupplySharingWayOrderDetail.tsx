@@ -61,7 +61,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
 /** The details of a waybill for a cargo source. The user can share them as a link. */
 export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
   const { id: transportId } = route.params;
-  const { data, loading, fault, run } = useServerData(
+  const { data, loading, failureReason, reload } = useServerData(
     () => api.supply.getTransportDetaill<SharedWaybillDetail>({ transportId }),
     transportId,
   );
@@ -73,8 +73,8 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
       <QVHeader title="运单详情" renderRight={shareButton} />
       <ApiStateView
         apiState={detail ? 'success' : loading ? 'loading' : 'failure'}
-        errorMessage={fault}
-        failure={{ onPress: run }}
+        errorMessage={failureReason}
+        failure={{ onPress: reload }}
       >
         {detail ? (
           <ScrollView contentContainerStyle={styles.sections}>

@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingMyCarriage } from './SupplySharingMyCarriage';
 import { SupplySharingPublishSourceSummary } from './SupplySharingPublishSourceSummary';
@@ -18,27 +18,27 @@ test('refunds a deposit after the user confirms; if the platform refuses, shows 
   company();
   const row = { id: '7', carNo: '云A1', status: { code: 5 }, deposit: 200, depositStatus: { code: 1 }, applyId: 'T7' };
   let refund: object = { success: false, msg: '余额不足' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.supply.pageSourceOrderWaybillByPublishEnterprise.url]: () => ({
       data: { invalid: 1, pageInfo: { list: [row] } },
     }),
     [paths.supply.depositRefund]: () => refund,
     [paths.supply.queryDepositBackDetail]: { data: { deposit: 200, refundAmount: 0, businessOrderNo: 'DJ7' } },
   });
-  const { tips } = show(SupplySharingSourceWaybillOrder);
+  const { toasts } = renderPage(SupplySharingSourceWaybillOrder);
   await click('退还订金');
   await click('取消');
   await click('退还订金');
   await click('确定');
-  await waitFor(() => expect(tips).toEqual(['余额不足']));
+  await waitFor(() => expect(toasts).toEqual(['余额不足']));
 
   refund = {};
   row.depositStatus.code = 2;
   await click('退还订金');
   await click('确定');
   await click('退款详情');
-  expect(tips.at(-1)).toBe('退款成功');
-  expect(asked.filter(([path]) => path.endsWith('depositRefund')).map(([, sent]) => sent)).toEqual([
+  expect(toasts.at(-1)).toBe('退款成功');
+  expect(requests.filter(([path]) => path.endsWith('depositRefund')).map(([, sent]) => sent)).toEqual([
     { applyId: 'T7' },
     { applyId: 'T7' },
   ]);
@@ -48,15 +48,15 @@ test('refunds a deposit after the user confirms; if the platform refuses, shows 
 test('searches sources by place as the user types, and applies the filter after a tap on 确定', async () => {
   const former = { pricingType: 2, freightConsignorPer: 118 };
   const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9, ...former };
-  const { asked } = platform({ [lists.supply.pageCyOrderSource.url]: { data: { list: [source] } } });
-  const { went } = show(SupplySharingMyCarriage);
-  const last = () => asked.at(-1)?.[1];
+  const { requests } = mockPlatform({ [lists.supply.pageCyOrderSource.url]: { data: { list: [source] } } });
+  const { navigations } = renderPage(SupplySharingMyCarriage);
+  const last = () => requests.at(-1)?.[1];
   await screen.findByText('云岭建材');
 
   const place = screen.getByPlaceholderText('装货地');
   for (const value of ['昆', '昆明']) fireEvent.change(place, { target: { value } });
   await waitFor(() => expect(last()).toMatchObject({ startAddress: '昆明', isForward: '' }));
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
 
   await click('筛选');
   await click('今天');
@@ -68,16 +68,16 @@ test('searches sources by place as the user types, and applies the filter after 
 
   await click('修改运价');
   const forwarding = { routeName: 'ForwardingSource', title: '修改运价', freightConsignorPer: '' };
-  expect(went).toEqual([['goToNext', expect.objectContaining(forwarding)]]);
+  expect(navigations).toEqual([['goToNext', expect.objectContaining(forwarding)]]);
 });
 
 test('a source that is opened with a waybill status shows only waybills with this status until the filter is reset', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1', status: 2 } },
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
   });
-  show(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: [2] });
-  const last = () => asked.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
+  renderPage(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: [2] });
+  const last = () => requests.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
   await screen.findByText('云A1');
   expect(last()).toMatchObject({ sourceId: '1', status: '2' });
   // The page was opened neither for the carrier nor for the publisher, so it does not offer their actions.
@@ -99,15 +99,15 @@ test('shows statistics for the last seven days and the ranking for today', async
   const today = dayjs().format('YYYY-MM-DD');
   const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
   mockHost({ DataModule: { selectDate: async () => picked.shift() } });
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.listTyOrderSourceStatistics]: { data: [{ startAddress: '昆明', cyWaybillNum: 3 }] },
     [paths.supply.statisticsForEnterpriseWaybillFreight]: { data: { total: 1.2345, x: [], value: {} } },
     [paths.supply.statisticsForService]: { success: false, msg: '暂无权限' },
   });
-  const { tips } = show(SupplySharingPublishSourceSummary);
-  const sent = (name: string) => asked.filter(([path]) => path.endsWith(name)).map(([, params]) => params);
+  const { toasts } = renderPage(SupplySharingPublishSourceSummary);
+  const sent = (name: string) => requests.filter(([path]) => path.endsWith(name)).map(([, params]) => params);
   await screen.findByText('1.2345');
-  expect(tips).toEqual(['暂无权限']);
+  expect(toasts).toEqual(['暂无权限']);
   const week = {
     startTime: `${dayjs().subtract(6, 'day').format('YYYY-MM-DD')} 00:00:00`,
     endTime: `${today} 23:59:59`,
@@ -116,7 +116,7 @@ test('shows statistics for the last seven days and the ranking for today', async
 
   const end = () => fireEvent.click(screen.getByRole('button', { name: /^结束日期/ }));
   end();
-  await waitFor(() => expect(tips.at(-1)).toBe('结束日期不能早于开始日期'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('结束日期不能早于开始日期'));
   expect(sent('listTyOrderSourceStatistics')).toHaveLength(1);
   end();
   await waitFor(() => expect(sent('listTyOrderSourceStatistics')).toHaveLength(2));
@@ -138,17 +138,17 @@ test('copies the vehicle list even in browsers that allow copying only during a 
   Object.assign(navigator, { clipboard: { write } });
   let answer: object = { data: 'A1 13800000001' };
   company();
-  platform({
+  mockPlatform({
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [] } },
     [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '7' } },
     [paths.supply.waybillDataCopy]: () => answer,
   });
-  const { tips } = show(SupplySharingSourceAndCarriageDetail, { id: '7', cur: 1, routerFrom: 'Carriage' });
+  const { toasts } = renderPage(SupplySharingSourceAndCarriageDetail, { id: '7', cur: 1, routerFrom: 'Carriage' });
   await click('复制承运车辆信息');
   expect(promises).toBe(1);
-  await waitFor(() => expect(tips).toEqual(['复制成功']));
+  await waitFor(() => expect(toasts).toEqual(['复制成功']));
   answer = { success: false, msg: '暂无承运车辆' };
   await click('复制承运车辆信息');
-  await waitFor(() => expect(tips).toEqual(['复制成功', '暂无承运车辆']));
+  await waitFor(() => expect(toasts).toEqual(['复制成功', '暂无承运车辆']));
   expect(copied).toEqual([14]);
 });

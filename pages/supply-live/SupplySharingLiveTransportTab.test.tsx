@@ -1,21 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingLiveTransportTab } from './SupplySharingLiveTransportTab';
 
 test('if the user changes the filter without submitting it, and opens the vehicle list, the map and the filter keep the previous selection', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.pageMineAndEnterpriseWaybillSource]: ({ type }) => ({
       data: { list: type === 1 ? [{ id: 'S1', goodsTypeName: '水泥' }] : [] },
     }),
     [paths.fleet.getOrderSourceCarNoVOList]: { data: [{ carNo: '云AD5821' }] },
   });
-  show(SupplySharingLiveTransportTab, { isTab: true });
-  const narrowedTo = () => asked.findLast(([path]) => path.endsWith('getOrderSourceCarNoVOList'))?.[1];
+  renderPage(SupplySharingLiveTransportTab, { isTab: true });
+  const narrowedTo = () => requests.findLast(([path]) => path.endsWith('getOrderSourceCarNoVOList'))?.[1];
 
   fireEvent.click(await screen.findByText('车辆状态'));
   fireEvent.click(screen.getByText('运输中'));
@@ -35,11 +35,11 @@ test('if the user changes the filter without submitting it, and opens the vehicl
 test('shows the reason if the platform refuses to return the vehicles; lists a vehicle with two waybills twice', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
   let vehicles: object = { success: false, msg: '未开通运输实况' };
-  platform({
+  mockPlatform({
     [paths.supply.pageMineAndEnterpriseWaybillSource]: { data: { list: [] } },
     [paths.fleet.getOrderSourceCarNoVOList]: () => vehicles,
   });
-  show(SupplySharingLiveTransportTab, { isTab: true });
+  renderPage(SupplySharingLiveTransportTab, { isTab: true });
   await screen.findByText(/^车辆加载失败/);
   fireEvent.click(screen.getByText('车辆状态'));
   expect(screen.queryByText('加载失败，请检查网络')).toBeNull();
@@ -52,7 +52,7 @@ test('shows the reason if the platform refuses to return the vehicles; lists a v
   fireEvent.click(screen.getByLabelText('车辆列表'));
   await waitFor(() => expect(screen.getAllByText('云AD5821')).toHaveLength(2));
   vehicles = { data: [{ carNo: '云B1', transportId: '9' }] };
-  act(noteChange);
+  act(reportChange);
   await screen.findByText('云B1');
   expect(screen.queryByText('云AD5821')).toBeNull();
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
+import { goTo, type ScreenProps, useReloadOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { MapFrame } from '@/business/tracking';
@@ -24,7 +24,7 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
   const live = useLiveTransport(map, enterpriseId, orderSourceId);
   const [type, setType, newestType] = useFormRecord<number | null>(() => null);
   const [isListShown, setIsListShown] = useState(false);
-  useFresh(() => void live.load(type));
+  useReloadOnFocus(() => void live.load(type));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => {
     const vehicle = live.vehicles.find(({ carNo }) => carNo === title);
     if (vehicle) follow(vehicle);

@@ -53,8 +53,8 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
         <PlaybackPanel track={track.data ?? {}} playback={playback}>
           {lost.length ? (
             <MapLoadFailed
-              onRetry={() => Promise.all(lost.map(({ run }) => run()))}
-              reason={lost[0].fault}
+              onRetry={() => Promise.all(lost.map(({ reload }) => reload()))}
+              reason={lost[0].failureReason}
               style={styles.range}
             />
           ) : null}

@@ -2,24 +2,24 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { mockHost, sendHostEvent } from '@/app/host';
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
 import { SupplySharingSourceTransportTrajectory } from './SupplySharingSourceTransportTrajectory';
 
 test("can reload the vehicle's data after a failure, and then shows its waybill", async () => {
   let vehicle: object = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: () => vehicle,
     [paths.supply.getWaybillAddress]: { data: [] },
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 2, name: '已装货' } } },
     [paths.fleet.getDeviceInfoByCarAndTrailer]: { data: { deviceStatus: 2 } },
   });
-  const { tips } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', enterpriseId: 'E1' });
+  const { toasts } = renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', enterpriseId: 'E1' });
   const again = await screen.findByText('重新加载');
-  expect(tips).toEqual(['系统繁忙']);
+  expect(toasts).toEqual(['系统繁忙']);
   // The map shows the reason, too, and keeps it after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
 
@@ -27,9 +27,9 @@ test("can reload the vehicle's data after a failure, and then shows its waybill"
   vehicle = { data: { carNo: '云AD5821', carTypes: { code: 1 }, trailerId: 'T1', newestWaybillOnTransitVO } };
   fireEvent.click(again);
   await screen.findByText('已装货');
-  expect(asked).toContainEqual([paths.fleet.getDeviceInfoByCarAndTrailer, { carId: 'C1', trailerId: 'T1' }]);
+  expect(requests).toContainEqual([paths.fleet.getDeviceInfoByCarAndTrailer, { carId: 'C1', trailerId: 'T1' }]);
   fireEvent.click(screen.getByText('视频监控'));
-  expect(tips.at(-1)).toBe('无设备信息');
+  expect(toasts.at(-1)).toBe('无设备信息');
 
   for (const event of ['MARKER_CLICK_RESULT', 'MAP_MONITOR_MARKER_CLCIK'] as const) {
     fireEvent.click(screen.getByLabelText('收起'));
@@ -46,7 +46,7 @@ test.each([
 ])('shows, shares and replays %s', async (_case, requestedId, transportId, about) => {
   const route = { startCity: '昆明', endCity: '大理', goodsName: '化肥' };
   let link: object = { success: false, msg: '无权限' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: {
       data: {
         carNo: '云AD5821',
@@ -62,36 +62,39 @@ test.each([
   });
   const shareWebpage = jest.fn(async () => {});
   mockHost({ wechat: { shareWebpage } });
-  const { tips, went } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', transportId: requestedId });
+  const { toasts, navigations } = renderPage(SupplySharingSourceTransportTrajectory, {
+    carNo: '云AD5821',
+    transportId: requestedId,
+  });
   fireEvent.click(await screen.findByText('运单分享'));
-  await waitFor(() => expect(tips).toEqual(['无权限']));
+  await waitFor(() => expect(toasts).toEqual(['无权限']));
   link = { data: 'https://tarnvik.test/share' };
   fireEvent.click(screen.getByText('运单分享'));
   const description = `${about}（本链接48小时内有效）`;
   await waitFor(() => expect(shareWebpage).toHaveBeenCalledWith(expect.objectContaining({ description })));
-  const requestedIds = asked.flatMap(([path, params]) =>
+  const requestedIds = requests.flatMap(([path, params]) =>
     path === paths.fleet.getSourceCarManagementDetail ? [] : [(params as { transportId?: string }).transportId],
   );
   expect(requestedIds).toEqual(Array(5).fill(transportId)); // places, track, states, and the link twice
   expect(screen.queryAllByText('化肥')).toHaveLength(about ? 1 : 0);
   screen.getByText('运输中'); // the state of the vehicle itself
   fireEvent.click(screen.getByText('轨迹回放'));
-  expect(went).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId }]]);
 });
 
 test('shows the requested waybill even if the vehicle no longer carries anything', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: { data: { carNo: '云AD5821', carTypes: { code: 1 } } },
     [paths.supply.getWaybillAddress]: { success: false, msg: '无权限' },
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 4, name: '已完成' } } },
   });
   const asking = { carNo: '云AD5821', transportId: '9', enterpriseId: 'E1' };
-  const { tips } = show(SupplySharingSourceTransportTrajectory, asking);
+  const { toasts } = renderPage(SupplySharingSourceTransportTrajectory, asking);
   await screen.findByText('已完成');
-  await waitFor(() => expect(tips).toEqual(['无权限']));
+  await waitFor(() => expect(toasts).toEqual(['无权限']));
   expect(screen.queryByText('重新加载')).toBeNull();
-  const [, wanted] = asked.find(([path]) => path === paths.supply.getOrderSourceTrajectoryByTransId) ?? [];
+  const [, wanted] = requests.find(([path]) => path === paths.supply.getOrderSourceTrajectoryByTransId) ?? [];
   expect(wanted).toMatchObject({ transportId: '9' });
 });
 
@@ -100,7 +103,7 @@ test("keeps the user's zoom while the vehicle drives on, but shows the whole tra
     jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
   let [waybillTransportId, east] = ['7', 1];
   const points = () => [east, 0].map((way) => ({ location: { latitude: 25, longitude: 100 + way } }));
-  platform({
+  mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: () => ({
       data: { carNo: '云AD5821', lat: 25, lgt: 100 + east, newestWaybillOnTransitVO: { waybillTransportId } },
     }),
@@ -108,7 +111,7 @@ test("keeps the user's zoom while the vehicle drives on, but shows the whole tra
     [paths.supply.getOrderSourceTrajectoryByTransId]: () => ({ data: { trajectoryInfo: points(), status: 2 } }),
     [paths.fleet.getTransportStatusById]: { data: {} },
   });
-  show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
+  renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
   const line = () => document.querySelector('.leaflet-overlay-pane path')?.getAttribute('d');
   await waitFor(() => expect(line()).toBeTruthy());
   const view = () => {
@@ -117,7 +120,7 @@ test("keeps the user's zoom while the vehicle drives on, but shows the whole tra
   };
   async function renew() {
     const before = line();
-    act(noteChange);
+    act(reportChange);
     await waitFor(() => expect(line()).not.toBe(before));
   }
   // As long as the user hasn't moved or zoomed the map, it keeps the vehicle in view.
@@ -147,7 +150,7 @@ test('removes the data of the previous waybill when the vehicle takes its next o
     ({ transportId }: { transportId?: string }) =>
       transportId === '7' ? { data } : { success: false, msg: '无权限' };
   const trajectoryInfo = [102, 101].map((longitude) => ({ location: { latitude: 25, longitude } }));
-  platform({
+  mockPlatform({
     [paths.fleet.getSourceCarManagementDetail]: () => ({
       data: { carNo: '云AD5821', carTypes: { code: 1 }, newestWaybillOnTransitVO: { waybillTransportId } },
     }),
@@ -155,7 +158,7 @@ test('removes the data of the previous waybill when the vehicle takes its next o
     [paths.supply.getOrderSourceTrajectoryByTransId]: of7({ trajectoryInfo, status: 2 }),
     [paths.fleet.getTransportStatusById]: of7({ transportStatus: { code: 2, name: '已装货' } }),
   });
-  show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
+  renderPage(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
   const seen = () => [
     document.querySelectorAll('.leaflet-marker-icon').length > 0,
     document.querySelectorAll('.leaflet-overlay-pane path').length > 0,
@@ -163,15 +166,18 @@ test('removes the data of the previous waybill when the vehicle takes its next o
   ];
   await waitFor(() => expect(seen()).toEqual([true, true, true]));
   waybillTransportId = '8';
-  act(noteChange);
+  act(reportChange);
   await waitFor(() => expect(seen()).toEqual([false, false, false]));
 });
 
 test('removes the previous track if the selected time range fails to load, and can load it again', async () => {
   let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
-  platform({ [paths.supply.listWayBillTrajectory]: () => track, [paths.supply.queryActualParking]: { data: null } });
+  mockPlatform({
+    [paths.supply.listWayBillTrajectory]: () => track,
+    [paths.supply.queryActualParking]: { data: null },
+  });
   mockHost({ DataModule: { selectDate: async () => dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm') } });
-  show(SupplySharingMapViewLine, { transportId: '7' });
+  renderPage(SupplySharingMapViewLine, { transportId: '7' });
   await screen.findByText('总里程： 312KM');
 
   track = { success: false, msg: '系统繁忙' };

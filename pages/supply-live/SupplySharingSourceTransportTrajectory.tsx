@@ -19,7 +19,7 @@ export function SupplySharingSourceTransportTrajectory({
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {
   const { carNo, enterpriseId, transportId } = params;
   const map = useRef<MapViewHandle>(null);
-  const { info, waybillId, states, device, loading, retry, fault } = useFollowedVehicle(map, {
+  const { info, waybillId, states, device, loading, retry, failureReason } = useFollowedVehicle(map, {
     carNo,
     enterpriseId,
     transportId,
@@ -38,7 +38,7 @@ export function SupplySharingSourceTransportTrajectory({
     >
       {loading ? <MapLoading /> : null}
       <View pointerEvents="box-none" style={mapFoot}>
-        {retry ? <MapLoadFailed onRetry={retry} reason={fault} /> : null}
+        {retry ? <MapLoadFailed onRetry={retry} reason={failureReason} /> : null}
         {retry && !info ? null : isCardShown ? (
           <TrajectoryVehicleCard
             info={info}

@@ -41,8 +41,8 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   const {
     data: info,
     loading,
-    fault,
-    run,
+    failureReason,
+    reload,
   } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), asked);
   const [states, setStates] = useState<WaybillStates>();
   const [device, setDevice] = useState<VideoDevice>();
@@ -108,7 +108,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
     setLost(undefined);
     setTries(tries + 1);
   }
-  const retry = info ? lost === info && tryAgain : !loading && run;
+  const retry = info ? lost === info && tryAgain : !loading && reload;
 
-  return { info, waybillId, states, device, loading: loading && !info, retry: retry || undefined, fault };
+  return { info, waybillId, states, device, loading: loading && !info, retry: retry || undefined, failureReason };
 }

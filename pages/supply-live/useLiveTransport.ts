@@ -19,7 +19,7 @@ export type LiveVehicle = {
   direction?: number;
 };
 export type LiveSource = SourceRecord & { siCheck?: boolean };
-export type Lost = { vehicles: boolean; sources: boolean; vehiclesFault?: string; fault?: string };
+export type Lost = { vehicles: boolean; sources: boolean; vehiclesFailureReason?: string; failureReason?: string };
 type Sources = { list?: LiveSource[] } | null;
 
 const listTypes = [1, 2];
@@ -81,7 +81,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     });
     const reply = await replies.reply('vehicles', asked);
     if (!reply) return;
-    setLost((now) => ({ ...now, vehicles: !reply.success, vehiclesFault: reply.code ? reply.msg : undefined }));
+    setLost((now) => ({ ...now, vehicles: !reply.success, vehiclesFailureReason: reply.code ? reply.msg : undefined }));
     if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
     const found = reply.data ?? [];
     setKnown(found);
@@ -97,7 +97,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   async function load(status: number | null) {
     if (!enterpriseId) return;
     const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: applied, status })]);
-    setLost((now) => ({ ...now, sources: !found.success, fault: found.code ? found.msg : undefined }));
+    setLost((now) => ({ ...now, sources: !found.success, failureReason: found.code ? found.msg : undefined }));
     if (found.success) setSources(found.data);
   }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useDebouncedValue, useServerData } from '@/common';
 
@@ -12,14 +12,14 @@ import type { EnterpriseEntry } from './parts/SelectEntList';
 export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
   const [text, setText] = useState('');
   const entName = useDebouncedValue(text, 500);
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
     entName,
   );
   const found = data ?? [];
 
   function take(item: EnterpriseEntry) {
-    sendEvent('custEntNameSouce', { item, index: params.index });
+    sendDeviceEvent('custEntNameSouce', { item, index: params.index });
     goBack();
   }
   return (
@@ -34,7 +34,7 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
             <Text style={styles.name}>{entry.entName}</Text>
           </Touchable>
         ))}
-        {failed && !loading ? <LoadFailed reason={fault} onRetry={run} /> : null}
+        {failed && !loading ? <LoadFailed reason={failureReason} onRetry={reload} /> : null}
       </ScrollView>
       {loading ? <Loading full /> : null}
     </View>

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ForwardingSource } from './ForwardingSource';
 
@@ -15,13 +15,13 @@ test.each([
     undefined,
   ],
 ])('when a user saves new prices, %s', async (_, now, newer) => {
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
       data: { list: Number(pageNo) === 1 ? others : [{ id: '7', ...now }] },
     }),
     [paths.supply.updateDriverPer]: {},
   });
-  const { tips } = show(ForwardingSource, { id: '7', title: '修改运价', driverJmPer: 300, driverLsPer: 310 });
+  const { toasts } = renderPage(ForwardingSource, { id: '7', title: '修改运价', driverJmPer: 300, driverLsPer: 310 });
   fireEvent.change(screen.getByLabelText('加盟车'), { target: { value: '320' } });
   fireEvent.click(screen.getByText('确定'));
   if (newer) {
@@ -34,7 +34,7 @@ test.each([
     await waitFor(() => expect(screen.queryByText('运价已更新，请重新核对')).toBeNull());
     fireEvent.click(screen.getByText('确定'));
   }
-  await waitFor(() => expect(tips).toEqual(['修改成功']));
+  await waitFor(() => expect(toasts).toEqual(['修改成功']));
   const sent = { id: '7', driverJmPer: '320', driverLsPer: '310', driverOriginalPer: '' };
   expect(changes).toEqual([[paths.supply.updateDriverPer, sent]]);
 });

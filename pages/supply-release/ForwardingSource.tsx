@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { carriedSources } from '@/business/source';
 import { _, Button, changesSince, QVHeader, rowNow, showAlert, showFailure, Text, TextInput } from '@/common';
@@ -87,12 +87,12 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
       : api.supply.updateDriverPer({ ...prices, id }));
     if (!reply.success) {
       return isForward
-        ? showFailure(reply, () => openAbove('SupplySharingMyCarriage'), tip, '货源可能已经转发')
+        ? showFailure(reply, () => pushPage('SupplySharingMyCarriage'), tip, '货源可能已经转发')
         : tip(reply.msg);
     }
     tip(isForward ? '转发成功' : '修改成功');
     goBack();
-    sendEvent('refrashMainSourceList');
+    sendDeviceEvent('refrashMainSourceList');
   }
 
   return (

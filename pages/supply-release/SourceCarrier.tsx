@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, messageBox, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Icon, Toast } from '@/ui-kit';
@@ -36,7 +36,7 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
     fits(next);
   }
   function handOver() {
-    sendEvent('getCarNumber', { carNums: assigned(rows, total), carQuota: params.carQuota });
+    sendDeviceEvent('getCarNumber', { carNums: assigned(rows, total), carQuota: params.carQuota });
     goBack();
   }
   function confirm() {

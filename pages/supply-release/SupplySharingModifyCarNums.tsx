@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { goBack, goTo, messageBox, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
@@ -17,7 +17,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
   const { id, carQuotaSur: signed = 0, carNumUpdateStatus } = params.data;
   const [total, setTotal] = useState(String(params.data.carQuota ?? ''));
   const [rows, setRows] = useState(params.data.carNums ?? []);
-  useResult('getCarnum', setRows);
+  useDeviceResult('getCarnum', setRows);
 
   const openQuotas = () =>
     goTo('SupplySharingSourceCarrierList', { carNums: rows, carQuota: total, carNumUpdateStatus });
@@ -27,7 +27,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
       ? api.supply.updateSourceCarNums({ id, carNums: sentRows(rows), totalCarQuota: total, carNumUpdateStatus })
       : api.supply.updateCarQuotaNums({ id, carQuota: total }));
     if (!reply.success) return remind(reply.msg);
-    sendEvent('refrashMainSourceList');
+    sendDeviceEvent('refrashMainSourceList');
     tip('修改成功');
     goBack();
   }

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingMyPublishEnt } from './SupplySharingMyPublishEnt';
 
@@ -18,7 +18,7 @@ test('asks for confirmation before cancelling a source, says what happens to the
     { ...row, id: '1', status: { code: 4, name: '进行中' }, carQuotaSur: 3 },
     { ...row, id: '2', status: { code: 0, name: '待发布' }, reason: '运价过低', carQuotaSur: 0 },
   ];
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: () => ({ data: { list: sources, total: sources.length } }),
     [paths.supply.getAllCarAndSurplusNums]: ({ id }) => ({ data: { carQuotaSign: id === '1' ? 4 : 0 } }),
@@ -30,7 +30,7 @@ test('asks for confirmation before cancelling a source, says what happens to the
       return { data: null };
     },
   });
-  show(SupplySharingMyPublishEnt);
+  renderPage(SupplySharingMyPublishEnt);
 
   fireEvent.click(await screen.findByText('待发布'));
   fireEvent.click(await screen.findByText('确定'));
@@ -44,16 +44,16 @@ test('asks for confirmation before cancelling a source, says what happens to the
   await screen.findByText('该货源已有4辆车报名，您是否要终止该货源发布(不影响已报名车辆)?');
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('终止发布')).toBeNull());
-  expect(asked.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);
+  expect(requests.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);
 });
 
 test('applies the filter only after a tap on "确定", and keeps it when the user switches tabs', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [], total: 0 } },
   });
-  const newest = () => asked.findLast(([path]) => path === list)?.[1];
-  show(SupplySharingMyPublishEnt);
+  const newest = () => requests.findLast(([path]) => path === list)?.[1];
+  renderPage(SupplySharingMyPublishEnt);
   await screen.findByText('暂未搜索到相关信息');
 
   fireEvent.click(screen.getByText('筛选'));
@@ -79,16 +79,16 @@ test('changes quotas only if the number of vehicles that have signed up is known
     carNums: [{ ...carrier, carQuotaSur: 0 }],
   };
   let counted: object = { success: false, msg: '系统繁忙' };
-  platform({
+  mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: () => ({ data: { list: [source], total: 1 } }),
     [paths.supply.getAllCarAndSurplusNums]: () => counted,
     [paths.supply.queryOrderSourceDetailById]: { success: false, msg: '系统繁忙' },
   });
-  const { tips, went } = show(SupplySharingMyPublishEnt);
+  const { toasts, navigations } = renderPage(SupplySharingMyPublishEnt);
   const change = async () => fireEvent.click(await screen.findByText('修改车数'));
   await change();
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   // Cancelling the source doesn't need an up-to-date count: the one from the list is enough.
   fireEvent.click(screen.getByText('取消货源'));
   await screen.findByText('您是否要取消该货源？');
@@ -97,11 +97,11 @@ test('changes quotas only if the number of vehicles that have signed up is known
   source = { ...source, carQuotaSur: 2, carNums: [{ ...carrier, carQuotaSur: 2 }] };
   counted = { data: { carQuotaSign: 2 } };
   await change();
-  await waitFor(() => expect(tips.at(-1)).toMatch('已有2辆车报名'));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts.at(-1)).toMatch('已有2辆车报名'));
+  expect(navigations).toEqual([]);
   await screen.findByText('2');
   await change();
-  await waitFor(() => expect(went).toMatchObject([['goToNext', { data: source }]]));
+  await waitFor(() => expect(navigations).toMatchObject([['goToNext', { data: source }]]));
 });
 
 // In all rows, the platform refuses to count the signed-up vehicles.
@@ -118,26 +118,26 @@ test.each([
   ],
   ['if the details fail to load, the app shows an error', new Error('Network Error'), undefined],
 ])('cancelling a source: %s', async (_, own, question) => {
-  platform({
+  mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
     [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
     [paths.supply.queryOrderSourceDetailById]: own,
   });
-  const { tips } = show(SupplySharingMyPublishEnt);
+  const { toasts } = renderPage(SupplySharingMyPublishEnt);
   fireEvent.click(await screen.findByText('取消货源'));
   if (question) await screen.findByText(question, { exact: false });
-  else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+  else await waitFor(() => expect(toasts.at(-1)).toBe('系统繁忙'));
 });
 
 test('can change a source even if the platform omits counts that are 0', async () => {
   const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };
-  platform({
+  mockPlatform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [{ ...source, id: '1' }], total: 1 } },
     [paths.supply.getAllCarAndSurplusNums]: { data: { carQuota: 10, carQuotaSurplus: 10 } },
   });
-  const { went } = show(SupplySharingMyPublishEnt);
+  const { navigations } = renderPage(SupplySharingMyPublishEnt);
   fireEvent.click(await screen.findByText('修改车数'));
-  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'SupplySharingModifyCarNums' }]]));
+  await waitFor(() => expect(navigations).toMatchObject([['goToNext', { routeName: 'SupplySharingModifyCarNums' }]]));
 });

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost } from '@/app/host';
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { blankAddress } from './sourceForm';
 import { SupplySharingReleaseSource } from './SupplySharingReleaseSource';
@@ -52,7 +52,7 @@ test('a rejected source can be corrected and published again', async () => {
   let known: object = { success: false, msg: '系统繁忙' };
   let saved: object = { success: false, msg: '企业已被冻结' };
   let carQuotaSign = 2;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: () => known,
     [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
     [paths.supply.allCarLength]: { data: [] },
@@ -64,7 +64,7 @@ test('a rejected source can be corrected and published again', async () => {
     [paths.supply.insertOrUpdateOrderSource]: () => saved,
   });
   mockHost({ DataModule: { selectDate: async () => '09:30' } });
-  const { tips, went } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  const { toasts, navigations } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
 
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('发布')).toBeNull();
@@ -73,7 +73,7 @@ test('a rejected source can be corrected and published again', async () => {
   await screen.findByText('审核未通过：运价过低');
   expect(screen.getByText('收取订金')).toBeTruthy();
   fireEvent.click(screen.getByText('发布'));
-  await waitFor(() => expect(tips).toEqual(['系统繁忙', '卸货地址信息不完整']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙', '卸货地址信息不完整']));
   fireEvent.click(screen.getByText('卸货地址不能为空'));
   for (let level = 0; level < 3; level++) {
     fireEvent.click(await screen.findByRole('radio', { name: '大理州' }));
@@ -82,14 +82,14 @@ test('a rejected source can be corrected and published again', async () => {
 
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(tips).toContain('该货源已有2辆车报名，不能再编辑'));
+  await waitFor(() => expect(toasts).toContain('该货源已有2辆车报名，不能再编辑'));
   carQuotaSign = 0;
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(tips).toContain('企业已被冻结'));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toContain('企业已被冻结'));
+  expect(navigations).toEqual([]);
 
-  act(() => sendEvent('associatedContract', { contractNo: 'HT1', contractName: '水泥合同' }));
+  act(() => sendDeviceEvent('associatedContract', { contractNo: 'HT1', contractName: '水泥合同' }));
   await screen.findByText('水泥合同');
   fireEvent.click(screen.getByText('运输路线'));
   fireEvent.click(await screen.findByText('昆明—大理'));
@@ -103,8 +103,8 @@ test('a rejected source can be corrected and published again', async () => {
   await screen.findByText('5车');
   expect(screen.queryByText(/未指定承运方/)).toBeNull();
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  const [, record] = asked.findLast(([path]) => path.endsWith('insertOrUpdateOrderSource')) ?? [];
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
+  const [, record] = requests.findLast(([path]) => path.endsWith('insertOrUpdateOrderSource')) ?? [];
   expect(record).toMatchObject({
     id: '7',
     enterpriseId: '2002',
@@ -126,7 +126,7 @@ test('a rejected source can be corrected and published again', async () => {
 test('clearing the places removes the route line and ignores one that is still being looked up', async () => {
   let find: (reply: object) => void = () => {};
   const places = [1, 2].map((type) => ({ ...place, type }));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: {
       data: { ...source, orderSourceAddressRespons: places, roadId: 'R1', roadName: '昆明—瑞丽' },
     },
@@ -136,17 +136,21 @@ test('clearing the places removes the route line and ignores one that is still b
     [paths.salesman.pageRoad]: { data: null },
     [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
   });
-  show(SupplySharingReleaseSource, { id: '7' });
+  renderPage(SupplySharingReleaseSource, { id: '7' });
   await screen.findByText('昆明—瑞丽');
   // The same place with different hours keeps the route line.
   const address = { ...blankAddress(1), ...place, ...hours };
-  act(() => sendEvent('setAddress', { address, index: 0, type: 1 }));
+  act(() => sendDeviceEvent('setAddress', { address, index: 0, type: 1 }));
   await screen.findByText('08:00');
   expect(screen.getByText('昆明—瑞丽')).toBeTruthy();
   act(() =>
-    sendEvent('sourceAddOrEdit', { item: { ...place, city: '大理州', lat: 25.6, lgt: 100.2 }, index: 0, type: 2 }),
+    sendDeviceEvent('sourceAddOrEdit', {
+      item: { ...place, city: '大理州', lat: 25.6, lgt: 100.2 },
+      index: 0,
+      type: 2,
+    }),
   );
-  await waitFor(() => expect(asked.filter(([path]) => path === paths.salesman.matchingRoad)).toHaveLength(1));
+  await waitFor(() => expect(requests.filter(([path]) => path === paths.salesman.matchingRoad)).toHaveLength(1));
   expect(screen.queryByText('昆明—瑞丽')).toBeNull();
   fireEvent.click(screen.getByText('改为地图选点'));
   await act(async () => find({ data: { id: 'R9', name: '昆明—大理' } }));
@@ -156,7 +160,7 @@ test('clearing the places removes the route line and ignores one that is still b
 test('resets the lists after publishing a copy, so that no filter hides it from its publisher', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
-  platform({
+  mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: { data: { ...source, orderSourceAddressRespons } },
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
@@ -164,11 +168,11 @@ test('resets the lists after publishing a copy, so that no filter hides it from 
     [paths.salesman.pageRoad]: { data: null },
     [paths.supply.insertOrUpdateOrderSource]: {},
   });
-  const { went } = show(SupplySharingReleaseSource, { id: '7', type: 'copy' });
+  const { navigations } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'copy' });
   fireEvent.click(await screen.findByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() =>
-    expect(went).toEqual([
+    expect(navigations).toEqual([
       ['refreshRoute', { routeName: 'SupplySharingMyPublish' }],
       ['refreshRoute', { routeName: 'SupplySharingMyPublishEnt' }],
       ['back', undefined],
@@ -177,7 +181,7 @@ test('resets the lists after publishing a copy, so that no filter hides it from 
 });
 
 test('does not let a user change a source while acting for another company, only copy it', async () => {
-  platform({
+  mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: { data: { ...source, enterpriseId: 'E1', enterpriseName: '云岭建材' } },
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
@@ -185,7 +189,7 @@ test('does not let a user change a source while acting for another company, only
     [paths.salesman.pageRoad]: { data: null },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
-  const { unmount } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  const { unmount } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   await screen.findByText('此货源由云岭建材发布，请先切换到该企业');
   expect(screen.queryByText('发布')).toBeNull();
   act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
@@ -193,7 +197,7 @@ test('does not let a user change a source while acting for another company, only
   unmount();
 
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
-  show(SupplySharingReleaseSource, { id: '7', type: 'copy' });
+  renderPage(SupplySharingReleaseSource, { id: '7', type: 'copy' });
   await screen.findByText('发布');
 });
 
@@ -203,7 +207,7 @@ test('removes the price if it will be agreed by phone, and restores it if the us
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
   let known: object = { ...source, carNums, orderSourceAddressRespons };
   let outcome: object = new Error('Network Error');
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: () => ({ data: known }),
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
@@ -212,7 +216,7 @@ test('removes the price if it will be agreed by phone, and restores it if the us
     [paths.supply.getAllCarAndSurplusNums]: { data: { carQuotaSign: 0 } },
     [paths.supply.insertOrUpdateOrderSource]: () => outcome,
   });
-  const { tips, went } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  const { toasts, navigations } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   const release = async () => {
     fireEvent.click(screen.getByText('发布'));
     fireEvent.click(await screen.findByText('确定'));
@@ -220,7 +224,7 @@ test('removes the price if it will be agreed by phone, and restores it if the us
   fireEvent.click(await screen.findByText('电话议价'));
   fireEvent.change(screen.getByDisplayValue('5'), { target: { value: '8' } });
   await release();
-  await waitFor(() => expect(tips).toHaveLength(2));
+  await waitFor(() => expect(toasts).toHaveLength(2));
   expect(changes.at(-1)?.[1]).toMatchObject({
     pricingType: 2,
     freightConsignorPer: '',
@@ -233,7 +237,7 @@ test('removes the price if it will be agreed by phone, and restores it if the us
   outcome = {};
   fireEvent.click(screen.getByText('填写运费'));
   await release();
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
   expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 1, freightConsignorPer: 118 });
 });
 
@@ -246,7 +250,7 @@ test.each([
   const known = { ...source, roadId: 'R1', roadName: '昆明—大理' };
   const withEnd = (last: object) => ({ orderSourceAddressRespons: [{ ...place, type: 1, ...hours }, last] });
   let now: object = { ...known, ...withEnd(end) };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: () => ({ data: now }),
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
@@ -256,7 +260,7 @@ test.each([
     [paths.supply.insertOrUpdateOrderSource]: {},
   });
   mockHost({ DataModule: { selectDate: async () => '09:30' } });
-  show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('08:00'));
   await screen.findByText('09:30');
   now = { ...known, ...withEnd({ ...end, city }), roadId: 'R2' };
@@ -294,7 +298,7 @@ test.each([
 ])('changing a source: %s', async (_, counts, counted, problem) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...counted, orderSourceAddressRespons } },
     [paths.supply.unitList]: { data: [] },
     [paths.supply.allCarLength]: { data: [] },
@@ -303,8 +307,8 @@ test.each([
     [paths.supply.getAllCarAndSurplusNums]: counts,
     [paths.supply.insertOrUpdateOrderSource]: {},
   });
-  const { tips } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  const { toasts } = renderPage(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect([tips.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
+  await waitFor(() => expect([toasts.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
 });

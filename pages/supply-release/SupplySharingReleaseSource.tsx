@@ -9,10 +9,10 @@ import {
   cancellable,
   goBack,
   messageBox,
-  openAbove,
-  refresh,
+  pushPage,
+  remountPages,
   type ScreenProps,
-  sendEvent,
+  sendDeviceEvent,
   tip,
 } from '@/app/navigation';
 import { failureOf, requireData, successReply } from '@/app/request';
@@ -114,12 +114,12 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
     if (!reply.success) {
       return changedId
         ? tip(reply.msg)
-        : showFailure(reply, () => openAbove('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
+        : showFailure(reply, () => pushPage('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
     }
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
-    sendEvent('refrashMainSourceList');
+    sendDeviceEvent('refrashMainSourceList');
     // Reset the user's lists: their scroll position or filter might hide the new source.
-    if (!changedId) refresh('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
+    if (!changedId) remountPages('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
     goBack();
   }
 
@@ -176,7 +176,7 @@ const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; 
     return <PictureMessage picture="empty01" lines={lines} style={styles.foreign} />;
   }
   return (
-    <Loaded answer={answer}>
+    <Loaded result={answer}>
       {(source) => <ReleaseForm first={formOf(source)} changedId={isEdit ? id : undefined} />}
     </Loaded>
   );

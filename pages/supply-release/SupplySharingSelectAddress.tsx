@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { goTo, type ScreenProps, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type FreightAddress, regionOf } from '@/business/freight';
 import {
@@ -52,13 +52,13 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
   useEffect(() => {
     void usedAddresses().then(setHistory);
   }, []);
-  useResult('sourceAddOrEdit', ({ item }) => change(pick(item, placeFields)));
+  useDeviceResult('sourceAddOrEdit', ({ item }) => change(pick(item, placeFields)));
 
   function submit() {
     const problem = problemOf(address, type);
     if (problem) return tip(problem);
     goTo('SupplySharingReleaseSource');
-    sendEvent('setAddress', { address: { ...address, type }, type: params.type, index: params.index });
+    sendDeviceEvent('setAddress', { address: { ...address, type }, type: params.type, index: params.index });
   }
   const time = (field: 'loadingStartTime' | 'loadingEndTime', placeholder: string) => (
     <Touchable

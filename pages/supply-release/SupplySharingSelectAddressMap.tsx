@@ -1,11 +1,11 @@
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { MapPointPicker } from '@/business/places';
 
 /** Lets the user pick a place on the map for the form that opened this page. */
 export const SupplySharingSelectAddressMap = ({ route: { params } }: ScreenProps<'SupplySharingSelectAddressMap'>) => (
   <MapPointPicker
     onPick={(item) => {
-      sendEvent('sourceAddOrEdit', { item, index: params.index, type: params.type });
+      sendDeviceEvent('sourceAddOrEdit', { item, index: params.index, type: params.type });
       goBack();
     }}
   />

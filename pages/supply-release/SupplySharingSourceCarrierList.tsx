@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, messageBox, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar } from '@/common';
 
@@ -34,7 +34,7 @@ export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProp
     const { rows: marked, problem } = checkQuotas(rows, total);
     if (marked) return setRows(marked);
     if (problem) return remind(problem);
-    sendEvent('getCarnum', rows);
+    sendDeviceEvent('getCarnum', rows);
     goBack();
   }
 

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { DataModule } from '@/app/host';
-import { goTo, useResult } from '@/app/navigation';
+import { goTo, useDeviceResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { regionOf, useRoadMatch, useWay } from '@/business/freight';
@@ -106,15 +106,15 @@ export function useReleaseForm(first: SourceForm) {
   const replace = (type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) =>
     change(withPlace(type, index, { ...blankAddress(type), ...address, type }));
 
-  useResult('sourceAddOrEdit', ({ item, index, type }) => {
+  useDeviceResult('sourceAddOrEdit', ({ item, index, type }) => {
     if (index === undefined) return;
     replace(type === 1 ? 1 : 2, index, { ...item, addressAlias: item.name ?? '' });
   });
-  useResult('setAddress', ({ address, type, index }) => {
+  useDeviceResult('setAddress', ({ address, type, index }) => {
     if (index === undefined || !address) return;
     replace(type === 1 ? 1 : 2, index, { ...address, addressAlias: address.addressDetails });
   });
-  useResult('getCarNumber', change);
+  useDeviceResult('getCarNumber', change);
 
   const places: AddressActions = {
     changeAddressVisible(type, index) {

@@ -9,7 +9,7 @@ import { filesOf, LoadFailed, Upload, useServerData } from '@/common';
 /** The photos that prove the payment of a bill. */
 export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPaymentView'>) {
   const { id } = route.params;
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.supply.getPayPicById<{ payPicId?: string | null }>({ id }),
     id,
   );
@@ -18,7 +18,7 @@ export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPa
       <View style={styles.section}>
         <SectionTitle title="付款凭证" />
         {failed && !loading ? (
-          <LoadFailed reason={fault} onRetry={run} />
+          <LoadFailed reason={failureReason} onRetry={reload} />
         ) : (
           <Upload type="view" fileList={filesOf(data?.payPicId ?? '')} preview style={styles.pictures} />
         )}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
@@ -16,10 +16,10 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
 
   async function confirm() {
     const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFiles(vouchers) });
-    const seeBills = () => openAbove('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
+    const seeBills = () => pushPage('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
     if (!reply.success) return showFailure(reply, seeBills, tip, '运费可能已经结算');
     tip('结算成功');
-    leaveFor('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
+    closeAndGoTo('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
   }
   return (
     <View style={styles.page}>

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingFreightSettle } from './SupplySharingFreightSettle';
 import { SupplySharingFreightSettleList } from './SupplySharingFreightSettleList';
@@ -25,7 +25,7 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
     netWeight: 32.5,
     weightUnit: { code: 'Trip', name: '车' },
   }));
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.supply.queryWaybillFreight.url]: ({ carryEnterpriseId }) =>
       carryEnterpriseId
         ? { success: false, msg: '系统繁忙' }
@@ -33,19 +33,19 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
     [paths.supply.queryCarryEnterpriseId]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
     [paths.supply.applySettlement]: { data: { freightTotal: 40 } },
   });
-  const { tips, went } = show(SupplySharingFreightSettle, { routerFrom: 'Publish' });
-  const last = () => asked.filter(([path]) => path === lists.supply.queryWaybillFreight.url).at(-1)?.[1];
+  const { toasts, navigations } = renderPage(SupplySharingFreightSettle, { routerFrom: 'Publish' });
+  const last = () => requests.filter(([path]) => path === lists.supply.queryWaybillFreight.url).at(-1)?.[1];
   await screen.findByText('W2');
   expect(screen.getAllByText('32.5吨')).toHaveLength(2);
   expect(last()).toMatchObject({ freightState: 1, consignEnterpriseId: 'E1' });
   await press('结算确认');
-  expect(tips).toEqual(['请选择要结算的运单']);
+  expect(toasts).toEqual(['请选择要结算的运单']);
 
   await click('全选');
   fireEvent.click(screen.getAllByRole('checkbox')[0]);
   await press('结算确认');
   const confirm = { routeName: 'SupplySharingSettleConfirm', waybillIds: ['W2'], freightTotal: 40 };
-  expect(went).toEqual([['goToNext', confirm]]);
+  expect(navigations).toEqual([['goToNext', confirm]]);
 
   await click('筛选');
   await click('顺达物流');
@@ -53,41 +53,41 @@ test('pays exactly the selected waybills, and none that the filter has hidden', 
   await waitFor(() => expect(last()).toMatchObject({ carryEnterpriseId: 'E2' }));
   await click('全选');
   await press('结算确认');
-  expect([went.length, tips.at(-1)]).toEqual([1, '请选择要结算的运单']);
+  expect([navigations.length, toasts.at(-1)]).toEqual([1, '请选择要结算的运单']);
 });
 
 test('settles a waybill only once if the list contains it twice', async () => {
   company();
   const list = ['W1', 'W2', 'W2'].map((waybillId) => ({ waybillId, carNo: '云A12345' }));
-  platform({
+  mockPlatform({
     [lists.supply.queryWaybillFreight.url]: { data: { waybillAppVOList: { list } } },
     [paths.supply.applySettlement]: { data: { freightTotal: 40 } },
   });
-  const { went } = show(SupplySharingFreightSettle, { routerFrom: 'Publish' });
+  const { navigations } = renderPage(SupplySharingFreightSettle, { routerFrom: 'Publish' });
   await screen.findAllByText('云A12345');
   await click('全选');
   await press('结算确认');
-  expect(went).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
+  expect(navigations).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
 });
 
 test('opens the freight list only after the platform has accepted the settlement', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };
-  platform({ [paths.supply.confirmSettlement]: () => answer });
-  const { tips, went } = show(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '40.50' });
+  mockPlatform({ [paths.supply.confirmSettlement]: () => answer });
+  const { toasts, navigations } = renderPage(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '40.50' });
   expect(screen.getByText('40.50')).toBeTruthy();
   await click('确认结算');
-  await waitFor(() => expect(tips).toEqual(['请上传付款凭证']));
-  expect(went).toEqual([]);
+  await waitFor(() => expect(toasts).toEqual(['请上传付款凭证']));
+  expect(navigations).toEqual([]);
   answer = new Error('Network Error');
   await press('确认结算');
   await click('查看记录');
   const bills = { routeName: 'SupplySharingFreightSettleList', routerFrom: 'Publish' };
-  expect(went).toEqual([['openAbove', bills]]);
+  expect(navigations).toEqual([['pushPage', bills]]);
   answer = {};
   await press('确认结算');
   const details = { routeName: 'SupplySharingFreightDetailList', routerFrom: 'Publish' };
-  expect(went.at(-1)).toEqual(['leaveFor', details]);
+  expect(navigations.at(-1)).toEqual(['closeAndGoTo', details]);
 });
 
 test.each([
@@ -96,33 +96,33 @@ test.each([
 ] as const)("a bill names the other company, not the user's own (side: %s)", async (routerFrom, party, companies) => {
   company();
   const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.supply.pageWaybillFreightBill.url]: { data: { list: { list: [bill] } } },
   });
-  show(SupplySharingFreightSettleList, { routerFrom });
+  renderPage(SupplySharingFreightSettleList, { routerFrom });
   expect(await screen.findByText(party)).toBeTruthy();
   expect(screen.getByText('-')).toBeTruthy();
-  expect(asked[0][1]).toMatchObject({ ...companies, startTime: '', endTime: '' });
+  expect(requests[0][1]).toMatchObject({ ...companies, startTime: '', endTime: '' });
 });
 
 test('lists service fees by state, with the total for that state', async () => {
   company();
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.supply.queryWaybillService.url]: ({ serviceState }) => ({
       data: { waybillAppVOList: { list: [{ waybillId: 'W1' }] }, totalService: serviceState ? 12.5 : undefined },
     }),
   });
-  show(SupplySharingServiceChargeDetailList, { routerFrom: 'Carriage' });
+  renderPage(SupplySharingServiceChargeDetailList, { routerFrom: 'Carriage' });
   expect(await screen.findByText('完成时间：-')).toBeTruthy();
   expect(screen.getByText('0')).toBeTruthy();
   await click('待结算');
   expect(await screen.findByText('12.5')).toBeTruthy();
-  expect(asked.at(-1)?.[1]).toMatchObject({ serviceState: 1, carryEnterpriseId: 'E1' });
+  expect(requests.at(-1)?.[1]).toMatchObject({ serviceState: 1, carryEnterpriseId: 'E1' });
 });
 
 test('filters unpaid service fees by carrier and day, and shows all of them after a reset', async () => {
   company();
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.supply.queryWaybillService.url]: { data: { waybillAppVOList: { list: [] }, totalService: 12.5 } },
     [paths.supply.queryCarryEnterpriseId]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
     [paths.supply.queryAllFleet]: { data: [] },
@@ -130,8 +130,8 @@ test('filters unpaid service fees by carrier and day, and shows all of them afte
     [paths.supply.getEquipmentStateCarManager]: { data: [] },
   });
   mockHost({ DataModule: { selectDate: async () => '2026-12-01' } });
-  show(SupplySharingServiceChargeSettle);
-  const last = () => asked.filter(([path]) => path === lists.supply.queryWaybillService.url).at(-1)?.[1];
+  renderPage(SupplySharingServiceChargeSettle);
+  const last = () => requests.filter(([path]) => path === lists.supply.queryWaybillService.url).at(-1)?.[1];
   expect(await screen.findByText('12.5')).toBeTruthy();
   await click('筛选');
   await click('全部');

@@ -1,4 +1,4 @@
-import { goOnTo, type ScreenProps, sendEvent } from '@/app/navigation';
+import { closeFlowAndGoTo, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
 /**
@@ -8,8 +8,8 @@ import { ResultPage } from '@/common';
 export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedBack'>) {
   const { status, title, desc } = route.params;
   function finish() {
-    sendEvent('refrashMainSourceList');
-    goOnTo('SupplySharingMain');
+    sendDeviceEvent('refrashMainSourceList');
+    closeFlowAndGoTo('SupplySharingMain');
   }
   return (
     <ResultPage
@@ -22,9 +22,9 @@ export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedB
         status
           ? [
               { text: '完成', onClick: finish },
-              { text: '查看运单', onClick: () => goOnTo('SupplySharingMyCarriage') },
+              { text: '查看运单', onClick: () => closeFlowAndGoTo('SupplySharingMyCarriage') },
             ]
-          : [{ text: '查看其他货源', onClick: () => goOnTo('SupplySharingMain') }]
+          : [{ text: '查看其他货源', onClick: () => closeFlowAndGoTo('SupplySharingMain') }]
       }
     />
   );

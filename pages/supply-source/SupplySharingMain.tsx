@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
+import { type ScreenProps, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { loadingRange, type SourceRecord } from '@/business/source';
@@ -30,7 +30,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
 
-  useEvent('refrashMainSourceList', reload);
+  useDeviceEvent('refrashMainSourceList', reload);
   useOnFocus(() => messageCenterStore.setIsNewEntSource(false));
   function showNew() {
     // The new sources are at the top.

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { config } from '@/app/config';
-import { leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, messageBox, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type SourceRecord, tellNewTerms } from '@/business/source';
@@ -66,9 +66,9 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     const reply = await withProgress('正在抢单中...', () =>
       api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
     );
-    if (!reply.success) return showFailure(reply, () => openAbove('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
+    if (!reply.success) return showFailure(reply, () => pushPage('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
     const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};
-    leaveFor('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
+    closeAndGoTo('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
   }
   function submit() {
     if (!picked.length) return tip('请先选择车辆');
@@ -97,7 +97,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
         )}
       />
       {assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
-      <PickedVehicles picked={picked} quota={known} reloadQuota={quota.run} onRemove={toggle} />
+      <PickedVehicles picked={picked} quota={known} reloadQuota={quota.reload} onRemove={toggle} />
       <PlateSearch
         selectable={selectable === undefined ? '--' : Math.max(0, selectable - picked.length)}
         onSearch={setCarNo}

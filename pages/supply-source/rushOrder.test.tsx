@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { SupplySharingRushOrder } from './SupplySharingRushOrder';
 import { mayRegister } from './vehicles';
@@ -15,7 +15,7 @@ const fleet = [
 test('keeps the selected vehicles during a search, and sends no more than the source still needs', async () => {
   let quota = 1;
   let outcome: object = new Error('Network Error');
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: { data: { id: 'S1' } },
     [paths.supply.getCarQuotaSurplus]: () => ({ data: quota }),
     [paths.supply.pageTransportCapacityListNew]: ({ carNo }) => {
@@ -28,7 +28,7 @@ test('keeps the selected vehicles during a search, and sends no more than the so
     },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
-  const { tips, went } = show(SupplySharingRushOrder, {
+  const { toasts, navigations } = renderPage(SupplySharingRushOrder, {
     id: 'S1',
     startCity: '昆明',
     endCity: '大理',
@@ -49,7 +49,7 @@ test('keeps the selected vehicles during a search, and sends no more than the so
   }
   expect(screen.getByText('(可选:3辆)')).toBeTruthy();
   submit();
-  await waitFor(() => expect(tips).toEqual(['目前剩余可报1']));
+  await waitFor(() => expect(toasts).toEqual(['目前剩余可报1']));
 
   quota = 2;
   fireEvent.click(screen.getByLabelText('刷新剩余可报'));
@@ -60,12 +60,12 @@ test('keeps the selected vehicles during a search, and sends no more than the so
   fireEvent.click(screen.getByText('知道了'));
   fireEvent.change(screen.getByPlaceholderText('车牌号搜索'), { target: { value: '' } });
   await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain('(1)'));
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 
   outcome = { data: { whetherSuccess: false, resultMessage: '名额不足' } };
   submit();
   const result = { routeName: 'SupplySharingFeedBack', status: false, title: '抢单失败', desc: '名额不足' };
-  await waitFor(() => expect(went).toEqual([['leaveFor', result]]));
+  await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', result]]));
   expect(changes.at(-1)?.[1]).toMatchObject({ id: 'S1', enterpriseId: 'E1', carNoList: ['云A2'] });
 });
 
@@ -80,21 +80,21 @@ test.each([
 });
 
 test('does not show 0 if the platform refuses to say how many vehicles a source still needs', async () => {
-  platform({
+  mockPlatform({
     [paths.supply.getCarQuotaSurplus]: { success: false, msg: '系统繁忙' },
     [paths.supply.pageTransportCapacityListNew]: { data: null },
   });
-  show(SupplySharingRushOrder, { id: 'S1', startCity: '昆明', endCity: '大理', item: { id: 'S1' } });
+  renderPage(SupplySharingRushOrder, { id: 'S1', startCity: '昆明', endCity: '大理', item: { id: 'S1' } });
   await screen.findByText('--');
 });
 
 test('if a colleague signs up a selected vehicle while the user is submitting, does not sign it up again', async () => {
   const free = ['云A1', '云A2'];
   const rowOf = (carNo: string) => ({ carId: carNo, carNo, resultMessage: free.includes(carNo) ? '' : '已报名' });
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.supply.queryOrderSourceDetailById]: async () => {
       free.shift();
-      act(noteChange);
+      act(reportChange);
       await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain(`(${free.length})`));
       return { data: { id: 'S1' } };
     },
@@ -105,12 +105,12 @@ test('if a colleague signs up a selected vehicle while the user is submitting, d
     [paths.supply.competeOrder]: { success: false, msg: '系统繁忙' },
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
-  const { tips } = show(SupplySharingRushOrder, { id: 'S1', startCity: '', endCity: '', item: { id: 'S1' } });
+  const { toasts } = renderPage(SupplySharingRushOrder, { id: 'S1', startCity: '', endCity: '', item: { id: 'S1' } });
   for (const plate of free) fireEvent.click(await screen.findByText(new RegExp(`^${plate}`)));
   for (const told of ['系统繁忙', '请先选择车辆']) {
     fireEvent.click(screen.getByText('提交'));
     fireEvent.click(screen.getByText('确定'));
-    await waitFor(() => expect(tips.at(-1)).toBe(told));
+    await waitFor(() => expect(toasts.at(-1)).toBe(told));
   }
   const sent = changes.filter(([path]) => path === paths.supply.competeOrder).map(([, fields]) => fields);
   expect(sent).toMatchObject([{ carNoList: ['云A2'] }]);

@@ -26,7 +26,11 @@ function tellFailure({ msg }: ServerReply) {
 /** The page where users who are interested in a truck from the mall leave their name and phone number. */
 export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   const { goodsId, otherParam } = route.params;
-  const { data: truck, failed, run } = useServerData(() => api.truck.getGoodsCarInfo<TruckGoods>({ goodsId }), goodsId);
+  const {
+    data: truck,
+    failed,
+    reload,
+  } = useServerData(() => api.truck.getGoodsCarInfo<TruckGoods>({ goodsId }), goodsId);
   const [account, setAccount] = useState<Account>({});
   const [name, setName] = useState('');
   const [tel, setTel] = useState('');
@@ -85,7 +89,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
                 参考价： <Text style={styles.price}>{`¥${tenThousands(truck.originalPrice)}万`}</Text>
               </Text>
             ) : null}
-            {failed ? <RetryButton onRetry={run} /> : null}
+            {failed ? <RetryButton onRetry={reload} /> : null}
           </View>
         </View>
         <Text style={styles.title}>联系方式</Text>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, openAbove, refresh, tip } from '@/app/navigation';
+import { goTo, messageBox, pushPage, remountPages, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
 import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useBehindStatusBar } from '@/common';
@@ -21,7 +21,7 @@ const photoRows = [
 const exampleOf = (key: SalePhoto) => photoRows.find(([name]) => name === key)![2];
 const failed = '上传失败，请重试';
 
-const startAgain = () => refresh('DirverTruckHelpSale');
+const startAgain = () => remountPages('DirverTruckHelpSale');
 const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
 
 /**
@@ -42,7 +42,7 @@ export function DirverTruckHelpSale() {
     if (!reply.success)
       return showFailure(
         reply,
-        () => openAbove('DirverTruckSaleList', { fromType: seller }),
+        () => pushPage('DirverTruckSaleList', { fromType: seller }),
         tip,
         '卖车信息可能已经提交',
       );

@@ -35,7 +35,7 @@ export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
 
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(truck) => (
           <>
             <ScrollView style={{ marginTop }}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { type ScreenProps, useEvent } from '@/app/navigation';
+import { type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader, QVListView, QVSearchBar, useDebouncedValue, useServerData } from '@/common';
@@ -28,7 +28,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const [valued, setValued] = useState<Consignment>();
   const name = useDebouncedValue(typed, 500);
   const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
-  useEvent('rCarlist', () => list.current?._init());
+  useDeviceEvent('rCarlist', () => list.current?._init());
 
   const asked =
     fromType === seller
@@ -48,7 +48,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
             detail={truck}
             type={reasons.data ?? []}
             fromType={fromType}
-            onReloadReasons={reasons.run}
+            onReloadReasons={reasons.reload}
             onValue={() => setValued(truck)}
           />
         )}

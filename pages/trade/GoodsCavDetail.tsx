@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, leaveFor, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, fileUrlOf, QVHeader, QVImage, showFailure, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
@@ -21,7 +21,7 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
         (text) => tip(text || '网络异常'),
         '商品可能已经核销',
       );
-    leaveFor('FeedBack', {
+    closeAndGoTo('FeedBack', {
       title: '核销结果',
       statusTitle: '核销成功',
       status: 0,

@@ -25,7 +25,7 @@ export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
 
   return (
     <View style={styles.page}>
-      <Loaded answer={shop}>{(known) => <ShopFacts shop={known} pictures={pictures} />}</Loaded>
+      <Loaded result={shop}>{(known) => <ShopFacts shop={known} pictures={pictures} />}</Loaded>
       <RoundBack />
     </View>
   );

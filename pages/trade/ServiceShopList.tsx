@@ -8,13 +8,13 @@ import { _ } from '@/app/utils';
 import {
   BackImageOn,
   fileUrlOf,
+  getPosition,
   Image,
-  locate,
   QVListView,
   Text,
   Touchable,
   useBehindStatusBar,
-  useMoved,
+  useOnPositionChange,
 } from '@/common';
 import { Picture } from '@/images';
 
@@ -77,9 +77,9 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { marginTop, paddingTop } = useBehindStatusBar();
   const [from, setFrom] = useState<Position>();
   useEffect(() => {
-    void locate('latitude', 'point').then((found) => found && setFrom(found));
+    void getPosition('latitude', 'point').then((found) => found && setFrom(found));
   }, []);
-  useMoved(from, setFrom);
+  useOnPositionChange(from, setFrom);
 
   return (
     <View style={styles.page}>

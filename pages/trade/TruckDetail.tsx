@@ -27,7 +27,7 @@ export function TruckDetail({ route }: ScreenProps<'TruckDetail'>) {
         {status === 1 ? <TruckParameters categoryId={categoryId} goodsId={id} /> : null}
         {status === 2 ? <TruckPictures goodsId={id} /> : null}
         {status === 3 ? (
-          <Loaded answer={goods}>{({ allianceMemId }) => <TruckDealer allianceMemId={allianceMemId} />}</Loaded>
+          <Loaded result={goods}>{({ allianceMemId }) => <TruckDealer allianceMemId={allianceMemId} />}</Loaded>
         ) : null}
       </View>
       <TruckPriceBar

@@ -99,7 +99,7 @@ const zonePage = (zone: Zone) =>
     return (
       <View style={styles.page}>
         <QVHeader title={otherParam ? `${otherParam}专区` : ''} style={styles.header} />
-        <Loaded answer={brands}>
+        <Loaded result={brands}>
           {(list) =>
             list.length ? (
               <Brands brands={list} {...zone} />

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { pressBackKey } from '@/app/host';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { BusinessRefundVerif } from './BusinessRefundVerif';
 import { GoodsCavDetail } from './GoodsCavDetail';
@@ -10,9 +10,9 @@ import { GoodsCavDetail } from './GoodsCavDetail';
 const refund = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
 
 /** Sets up a user who works for two merchants with the same name. */
-function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
+function merchants(last: string, answers: Parameters<typeof mockPlatform>[0] = {}) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
-  return platform({
+  return mockPlatform({
     [paths.allianceOrder.getAllianceList]: {
       data: ['M1', 'M2'].map((id) => ({ id, merchantName: '连然汽配自提商城' })),
     },
@@ -27,25 +27,25 @@ const orders = (asked: [string, unknown][]) =>
   asked.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
 
 test('the user can approve or reject a return, and filter the orders by pick-up point', async () => {
-  const { asked, changes } = merchants('M2', {
+  const { requests, changes } = merchants('M2', {
     [`${paths.allianceOrder.approveRefund}B1`]: { data: null },
     [paths.allianceOrder.rejectRefund]: { success: false, msg: '订单已处理' },
   });
-  const { tips } = show(BusinessRefundVerif);
+  const { toasts } = renderPage(BusinessRefundVerif);
   fireEvent.click(await screen.findByText('审核'));
   // The page opens with the merchant that was selected last.
   const all = { allianceId: 'M2', status: -1, selfAddressId: '', transportType: 2 };
-  expect(orders(asked)[0]).toMatchObject(all);
+  expect(orders(requests)[0]).toMatchObject(all);
   expect(screen.getByText('连然汽配自提')).toBeTruthy();
 
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['操作成功']));
+  await waitFor(() => expect(toasts).toEqual(['操作成功']));
   expect(changes.at(-1)?.[0]).toBe(`${paths.allianceOrder.approveRefund}B1`);
 
   fireEvent.click(screen.getByText('审核'));
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['操作成功', '订单已处理']));
+  await waitFor(() => expect(toasts).toEqual(['操作成功', '订单已处理']));
   expect(changes.at(-1)?.[1]).toMatchObject({ auditOpinion: '', businessNo: 'B1' });
 
   fireEvent.click(screen.getByText('全部自提点'));
@@ -53,12 +53,12 @@ test('the user can approve or reject a return, and filter the orders by pick-up 
   expect(screen.queryByText('连然店')).toBeNull();
   fireEvent.click(screen.getByText('全部自提点'));
   fireEvent.click(screen.getByText('连然店'));
-  await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
+  await waitFor(() => expect(orders(requests).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
 
   // A different merchant has different pick-up points, so the filter by pick-up point is reset.
   fireEvent.click(screen.getByText('连然汽配自提'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
+  await waitFor(() => expect(orders(requests).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
 });
 
 test.each([
@@ -69,45 +69,45 @@ test.each([
     [paths.allianceOrder.getAllianceOrders]: { data: { result: [{ ...refund, refundStatus: 3 }] } },
     [path]: { data: null },
   });
-  const { tips } = show(BusinessRefundVerif);
+  const { toasts } = renderPage(BusinessRefundVerif);
   fireEvent.click(await screen.findByText('确认退款退货'));
   fireEvent.click(await screen.findByText(decision));
-  await waitFor(() => expect(tips).toEqual(['操作成功']));
+  await waitFor(() => expect(toasts).toEqual(['操作成功']));
   expect(changes).toEqual([[path, { auditGoodsState: 1, businessNo: 'B1' }]]);
 });
 
 test('asks the user to select a merchant if none was selected before', async () => {
-  const { asked } = merchants('');
-  show(BusinessRefundVerif);
+  const { requests } = merchants('');
+  renderPage(BusinessRefundVerif);
   await screen.findByText('选择商户');
-  expect(orders(asked)).toEqual([]);
+  expect(orders(requests)).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
   // The other merchant has the same name, so check the id.
-  await waitFor(() => expect(orders(asked)).toMatchObject([{ allianceId: 'M1' }]));
+  await waitFor(() => expect(orders(requests)).toMatchObject([{ allianceId: 'M1' }]));
 });
 
 test('asks for confirmation before marking goods as picked up', async () => {
   let reply: object | Error = { success: false, msg: '' };
-  const { asked, changes } = platform({ [paths.home.queryConfirmWriteOffWithOrderID]: async () => reply });
-  const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });
+  const { requests, changes } = mockPlatform({ [paths.home.queryConfirmWriteOffWithOrderID]: async () => reply });
+  const { toasts, navigations } = renderPage(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });
   expect(screen.getByText('预约提货：05-06 14:30')).toBeTruthy();
   fireEvent.click(screen.getByText('确认核销'));
   fireEvent.click(await screen.findByText('返回'));
-  expect(asked).toEqual([]);
+  expect(requests).toEqual([]);
 
   const confirm = async () => {
     fireEvent.click(screen.getByText('确认核销'));
     fireEvent.click(await screen.findByText('确定核销'));
   };
   await confirm();
-  await waitFor(() => expect(tips).toEqual(['网络异常']));
+  await waitFor(() => expect(toasts).toEqual(['网络异常']));
   reply = new Error('timeout of 100000ms exceeded');
   await confirm();
   fireEvent.click(await screen.findByText('查看记录'));
-  await waitFor(() => expect(went.pop()).toEqual(['goToNext', { routeName: 'BusinessRefundVerif' }]));
+  await waitFor(() => expect(navigations.pop()).toEqual(['goToNext', { routeName: 'BusinessRefundVerif' }]));
   reply = { data: null };
   await confirm();
-  await waitFor(() => expect(went.at(-1)).toMatchObject(['leaveFor', { routeName: 'FeedBack', status: 0 }]));
+  await waitFor(() => expect(navigations.at(-1)).toMatchObject(['closeAndGoTo', { routeName: 'FeedBack', status: 0 }]));
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '7' });
 });
 
@@ -122,7 +122,7 @@ test('reloads the orders if a refund gets no reply, so that the user sees whethe
       return new Error('Network Error');
     },
   });
-  show(BusinessRefundVerif);
+  renderPage(BusinessRefundVerif);
   await screen.findByText('重新加载');
   all = { data: [{ id: 'M1', merchantName: '连然店' }] };
   fireEvent.click(screen.getByText('重新加载'));

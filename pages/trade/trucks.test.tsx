@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ContactUs } from './ContactUs';
 import { DirverTruckSaleDetail } from './DirverTruckSaleDetail';
@@ -23,14 +23,14 @@ test('a company can value a truck only once, and has to enter an amount', async 
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   let list: object[] = [];
   let answer: object = { success: false, msg: '该车已下架' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...reasons,
     [paths.consignment.pageConsignment]: () => ({ data: { list: [{ ...truck, list }] } }),
     [paths.consignment.evaluation]: () => answer,
   });
-  const { tips } = show(DirverTruckSaleList);
+  const { toasts } = renderPage(DirverTruckSaleList);
   fireEvent.click(await screen.findByText('进行估价'));
-  expect(asked.find(([path]) => path.endsWith('pageConsignment'))?.[1]).toMatchObject({
+  expect(requests.find(([path]) => path.endsWith('pageConsignment'))?.[1]).toMatchObject({
     enterpriseId: 'E1',
     userId: '',
     booleanEnum: 1,
@@ -39,16 +39,16 @@ test('a company can value a truck only once, and has to enter an amount', async 
   fireEvent.change(screen.getByLabelText('估价金额'), { target: { value: '0.00' } });
   fireEvent.click(screen.getByText('确定'));
   expect(await screen.findByText('请填写估价金额')).toBeTruthy();
-  expect(sent(asked, 'evaluation')).toEqual([]);
+  expect(sent(requests, 'evaluation')).toEqual([]);
 
   fireEvent.change(screen.getByLabelText('估价金额'), { target: { value: '12.5' } });
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['该车已下架']));
+  await waitFor(() => expect(toasts).toEqual(['该车已下架']));
   answer = { data: null };
   list = [{ money: '12.5' }];
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('进行估价')).toBeNull());
-  expect(sent(asked, 'evaluation').at(-1)).toEqual({ id: '7', money: '12.5', enterpriseId: 'E1' });
+  expect(sent(requests, 'evaluation').at(-1)).toEqual({ id: '7', money: '12.5', enterpriseId: 'E1' });
   expect(screen.getByText('联系卖家')).toBeTruthy();
 });
 
@@ -59,21 +59,21 @@ test('a seller sees the highest valuation and all others, and takes the truck of
     state: { code: 2 },
     list: [3, 5, 10].map((money) => ({ entName: `买家${money}`, money })),
   };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...reasons,
     [paths.consignment.pageConsignment]: { data: { list: [valued] } },
     [paths.consignment.outConsignment]: { data: null },
     [`${paths.consignment.getConsignmentDetails}7`]: { data: valued },
   });
-  const shown = show(DirverTruckSaleList, { fromType: 1 });
+  const shown = renderPage(DirverTruckSaleList, { fromType: 1 });
   expect((await screen.findByText(/最高估价/)).textContent).toBe('最高估价: 10万');
   fireEvent.click(screen.getByText('下架'));
   fireEvent.click(await screen.findByText('已售'));
-  await waitFor(() => expect(sent(asked, 'pageConsignment')).toHaveLength(2));
-  expect(sent(asked, 'outConsignment')).toEqual([{ id: '7', reason: 4 }]);
+  await waitFor(() => expect(sent(requests, 'pageConsignment')).toHaveLength(2));
+  expect(sent(requests, 'outConsignment')).toEqual([{ id: '7', reason: 4 }]);
   shown.unmount();
 
-  show(DirverTruckSaleDetail, { fromType: 1, id: '7' });
+  renderPage(DirverTruckSaleDetail, { fromType: 1, id: '7' });
   await screen.findByText('估价记录');
   expect(screen.getAllByText(/^买家/).map(({ textContent }) => textContent)).toEqual(['买家10', '买家5', '买家3']);
   expect(screen.queryByText('联系卖家')).toBeNull();
@@ -81,13 +81,13 @@ test('a seller sees the highest valuation and all others, and takes the truck of
 
 test('submits the phone number only if it is valid and the truck is still available', async () => {
   let confirmed: object = { success: false, msg: '车辆已下架' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.truck.getGoodsCarInfo]: { data: { name: '乘云G7', originalPrice: 50000 } },
     [paths.user.getUserInfo]: { data: { name: '李建国', wholeMobile: '' } },
     [paths.order.confirmOrder]: () => confirmed,
     [paths.order.submitOrder]: { data: null },
   });
-  const { tips, went } = show(ContactUs, { goodsId: '9' });
+  const { toasts, navigations } = renderPage(ContactUs, { goodsId: '9' });
   await screen.findByDisplayValue('李建国');
   expect(screen.getByText('¥5.00万')).toBeTruthy();
   const number = screen.getByLabelText('请填写手机号');
@@ -95,32 +95,32 @@ test('submits the phone number only if it is valid and the truck is still availa
 
   fireEvent.change(number, { target: { value: '12800000001' } });
   submit();
-  await waitFor(() => expect(tips).toEqual(['请输入正确的手机号']));
+  await waitFor(() => expect(toasts).toEqual(['请输入正确的手机号']));
   fireEvent.change(number, { target: { value: '13800000001' } });
   submit();
-  await waitFor(() => expect(tips.at(-1)).toBe('车辆已下架'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('车辆已下架'));
   confirmed = { success: false, msg: '登录信息失效' };
   submit();
   fireEvent.click(await screen.findByText('去登录'));
-  expect(went).toEqual([['goToNext', { routeName: 'LoginView' }]]);
-  expect(tips).toHaveLength(2);
-  expect(sent(asked, 'submitOrder')).toEqual([]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'LoginView' }]]);
+  expect(toasts).toHaveLength(2);
+  expect(sent(requests, 'submitOrder')).toEqual([]);
 
   confirmed = { data: null };
   submit();
   fireEvent.click(await screen.findByText('好的'));
-  await waitFor(() => expect(went.at(-1)?.[0]).toBe('back'));
+  await waitFor(() => expect(navigations.at(-1)?.[0]).toBe('back'));
   const truckData = { goodsId: '9', name: '李建国', mobile: '13800000001' };
-  expect(sent(asked, 'submitOrder')).toEqual([{ orderType: '6', integral: '0', addressId: '', truckData }]);
+  expect(sent(requests, 'submitOrder')).toEqual([{ orderType: '6', integral: '0', addressId: '', truckData }]);
 });
 
 test('the price bar opens the login page instead of the form if the user is not logged in', () => {
-  platform({});
+  mockPlatform({});
   const click = jest.fn();
-  const { went } = show(() => <TruckPriceBar originalPrice={1288000} click={click} />);
+  const { navigations } = renderPage(() => <TruckPriceBar originalPrice={1288000} click={click} />);
   expect(screen.getByText('128.80')).toBeTruthy();
   fireEvent.click(screen.getByText('联系我们'));
-  expect(went).toEqual([['goToNext', { routeName: 'LoginView' }]]);
+  expect(navigations).toEqual([['goToNext', { routeName: 'LoginView' }]]);
   expect(click).not.toHaveBeenCalled();
 });
 
@@ -131,8 +131,8 @@ test('shows six pictures of each group in an album, or all pictures of one group
     goodsSubgraphVOS: Array.from({ length: count }, (_, at) => ({ id: `${id}-${at}`, picFileId: `p${id}-${at}` })),
   });
   const data = { name: '乘云G7', goodsSubgraphCateVOS: [group(1, '外观', 7), group(2, '内饰', 6)] };
-  platform({ [paths.truck.featchCarDetailImg]: { data } });
-  show(() => <TruckPictures goodsId="9" />);
+  mockPlatform({ [paths.truck.featchCarDetailImg]: { data } });
+  renderPage(() => <TruckPictures goodsId="9" />);
   const pictures = () => screen.getAllByLabelText(/^(外观|内饰)\d$/).length;
   await screen.findByText('更多');
   expect(pictures()).toBe(12);
@@ -143,11 +143,11 @@ test('shows six pictures of each group in an album, or all pictures of one group
 });
 
 test('switching to another banner selects its brand; a single banner has no arrows', () => {
-  platform({});
+  mockPlatform({});
   const banner = (id: string) => ({ id, categoryId: `C${id}`, picFileId: id });
   const onChange = jest.fn();
   const bar = (list: ReturnType<typeof banner>[]) =>
-    show(() => <BrandBannerSwiper bannerList={list} cur={0} onChange={onChange} scrollList={() => {}} />);
+    renderPage(() => <BrandBannerSwiper bannerList={list} cur={0} onChange={onChange} scrollList={() => {}} />);
   const { unmount } = bar([banner('1'), banner('2')]);
   fireEvent.click(screen.getByLabelText('下一个品牌'));
   expect(onChange.mock.calls).toEqual([
@@ -162,13 +162,13 @@ test('switching to another banner selects its brand; a single banner has no arro
 
 test('if the truck types did not load, their field offers to reload them; after that, a tap on the field shows them', async () => {
   let kinds: object = new Error('Network Error');
-  platform({
+  mockPlatform({
     [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => kinds,
     [`${paths.common.getDictByClassName}CarTypeEnum`]: () => kinds,
     [paths.consignment.brandModelTree]: { data: [] },
   });
   const truck = { brand: noBrand, licensingTime: '', mileage: '' };
-  show(() => <TruckFields truck={truck} change={() => {}} />);
+  renderPage(() => <TruckFields truck={truck} change={() => {}} />);
   fireEvent.click(screen.getByText('车辆类型'));
   const again = await screen.findByText('重新加载');
   kinds = { data: [{ code: 1, name: '牵引车' }] };

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useEffectOnce } from '@/app/host';
-import { tip, useFresh, withPageLock } from '@/app/navigation';
+import { tip, useReloadOnFocus, withPageLock } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Picker, useLatestReplies } from '@/common';
 
@@ -24,7 +24,7 @@ export function useMerchants(onTake: () => void) {
   const [merchant, setMerchant] = useState(none);
   const [points, setPoints] = useState<OrderOption[]>([]);
   const [isStarting, setIsStarting] = useState(true);
-  /** Whether a request has failed. `useFresh` then repeats it, for example when the network is back. */
+  /** Whether a request has failed. `useReloadOnFocus` then repeats it, for example when the network is back. */
   const [isLost, setIsLost] = useState(false);
   /** Why the platform refuses to return the merchants. */
   const [fault, setFault] = useState<string>();
@@ -102,7 +102,7 @@ export function useMerchants(onTake: () => void) {
     };
   });
 
-  useFresh(() => isLost && void start());
+  useReloadOnFocus(() => isLost && void start());
 
   return {
     isStarting,

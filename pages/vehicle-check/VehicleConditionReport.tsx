@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectOtherCarModal } from '@/business/vehicles';
 import {
   HeaderButton,
-  listOrEmpty,
   Loaded,
   LoadFailed,
   Loading,
   QVEmpty,
   QVHeader,
   Text,
+  toListReply,
   Touchable,
   useServerData,
 } from '@/common';
@@ -35,11 +35,11 @@ function CheckItems({ fromType, vehicle }: PartProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
   const mark = fromType === 'driver' ? 0 : 1;
   const items = useServerData<CheckItem[]>(
-    () => (carNo ? listOrEmpty(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
+    () => (carNo ? toListReply(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
     carNo,
   );
   // Reload the items after a report, because the reported item is no longer due.
-  useEvent('refrashList', () => void items.run());
+  useDeviceEvent('refrashList', () => void items.reload());
 
   const open = (configItem: CheckItem) =>
     goTo('VehicleConditionReportMain', {
@@ -48,7 +48,7 @@ function CheckItems({ fromType, vehicle }: PartProps) {
       fromType,
     });
   return (
-    <Loaded answer={items}>
+    <Loaded result={items}>
       {(rows) =>
         rows.length ? (
           <View style={styles.card}>
@@ -74,7 +74,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const isDriver = fromType === 'driver';
   const [chosen, setChosen] = useState<Vehicle>();
   const [isPicking, setPicking] = useState(false);
-  const bound = useServerData<BoundVehicle[]>(() => (isDriver ? listOrEmpty(api.supply.myCarList({})) : nothing()));
+  const bound = useServerData<BoundVehicle[]>(() => (isDriver ? toListReply(api.supply.myCarList({})) : nothing()));
   const plates = (bound.data ?? [])
     .flatMap(({ carNo, carId, trailerNo, trailerId }) => [
       { carNo, carId },
@@ -121,7 +121,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
         ) : bound.loading ? (
           <Loading />
         ) : (
-          <LoadFailed reason={bound.fault} onRetry={bound.run} />
+          <LoadFailed reason={bound.failureReason} onRetry={bound.reload} />
         )}
       </ScrollView>
       <SelectOtherCarModal

@@ -28,7 +28,7 @@ export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleCon
             ['备注', check.remark],
           ]}
         />
-        <Loaded answer={answer}>
+        <Loaded result={answer}>
           {({ annexBusinessRelationList }) => <LabelRows rows={annexRows(annexBusinessRelationList)} />}
         </Loaded>
       </SectionCard>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { GradientAddButton, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
 
@@ -33,7 +33,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
   const isDriver = fromType === 'driver';
   const [search, setSearch] = useState<Search>(start);
   const list = useRef<ListHandle>(null);
-  useEvent('refrashList', () => list.current?._init());
+  useDeviceEvent('refrashList', () => list.current?._init());
 
   return (
     <View style={styles.page}>

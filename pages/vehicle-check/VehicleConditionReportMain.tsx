@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, openAbove, openAnew, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { closeOlderAndOpen, goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
 import {
   BottomSubmitBar,
-  listOrEmpty,
   Loaded,
   Notice,
   QVHeader,
   QVTextArea,
   showFailure,
   Text,
+  toListReply,
   useServerData,
   withProgress,
 } from '@/common';
@@ -50,16 +50,16 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
         : api.vehicleConditionReport.addVehicleReportEnterprise(report),
     );
     if (!reply.success) {
-      const seeReports = () => openAbove('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
+      const seeReports = () => pushPage('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
       return showFailure(reply, seeReports, tip, '车况可能已经上报');
     }
-    sendEvent('refrashList');
+    sendDeviceEvent('refrashList');
     tip('上报成功');
     goBack();
   }
 
   const openAlbum = () =>
-    openAnew('WatermarkCameraHistoryRecordsCarNo', {
+    closeOlderAndOpen('WatermarkCameraHistoryRecordsCarNo', {
       carNo: formData.carNo,
       routerFrom: 'VehicleConditionReportMain',
       imgsLength: noLimit.pictures,
@@ -100,7 +100,7 @@ function CheckPage(check: Check) {
   const { formData, configItem } = check;
   const { id } = configItem;
   const settings = useServerData(
-    () => listOrEmpty(api.vehicleConditionReport.configItemList<AnnexItem[] | null>({ id })),
+    () => toListReply(api.vehicleConditionReport.configItemList<AnnexItem[] | null>({ id })),
     id,
   );
   return (
@@ -115,7 +115,7 @@ function CheckPage(check: Check) {
           </View>
         )}
       />
-      <Loaded answer={settings}>{(items) => <CheckForm settings={items} {...check} />}</Loaded>
+      <Loaded result={settings}>{(items) => <CheckForm settings={items} {...check} />}</Loaded>
     </View>
   );
 }

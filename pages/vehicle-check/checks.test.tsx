@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { msg, sendEvent } from '@/app/navigation';
-import { paths, platform, show } from '@/test';
+import { msg, sendDeviceEvent } from '@/app/navigation';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { VehicleConditionReport } from './VehicleConditionReport';
 import { VehicleConditionReportMain } from './VehicleConditionReportMain';
@@ -10,38 +10,38 @@ const { supply, vehicleConditionReport: checks } = paths;
 
 test("selects the driver's first vehicle, offers its trailer, and shows what is overdue", async () => {
   let reportState = false;
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [supply.myCarList]: { data: [{ carNo: '云A1', carId: '1', trailerNo: '云A2挂', trailerId: '2' }] },
     [checks.vehicleConfigList]: () => ({ data: [{ id: '7', configName: '轮胎', reportState }] }),
   });
-  const { went } = show(VehicleConditionReport);
+  const { navigations } = renderPage(VehicleConditionReport);
   await screen.findByText('逾期未报');
   reportState = true;
-  act(() => sendEvent('refrashList')); // sic
+  act(() => sendDeviceEvent('refrashList')); // sic
   await waitFor(() => expect(screen.queryByText('逾期未报')).toBeNull());
 
   fireEvent.click(screen.getByText('云A2挂'));
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ carNo: '云A2挂' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ carNo: '云A2挂' }));
   fireEvent.click(await screen.findByText('轮胎'));
-  expect(went[0][1]).toMatchObject({ formData: { carNo: '云A2挂', carId: '2' }, fromType: 'driver' });
+  expect(navigations[0][1]).toMatchObject({ formData: { carNo: '云A2挂', carId: '2' }, fromType: 'driver' });
 });
 
 test('lists a vehicle only once if the driver drives it for two companies', async () => {
-  platform({
+  mockPlatform({
     [supply.myCarList]: { data: ['1', '9'].map((carId) => ({ carNo: '云A1', carId })) },
     [checks.vehicleConfigList]: { data: [{ id: '7', configName: '轮胎' }] },
   });
-  const { went } = show(VehicleConditionReport);
+  const { navigations } = renderPage(VehicleConditionReport);
   fireEvent.click(await screen.findByText('轮胎'));
   // The plate is also shown above the list, as the selected vehicle.
   expect(screen.getAllByText('云A1')).toHaveLength(2);
-  expect(went[0][1]).toMatchObject({ formData: { carNo: '云A1', carId: '1' } });
+  expect(navigations[0][1]).toMatchObject({ formData: { carNo: '云A1', carId: '1' } });
 });
 
 test("offers to reload the driver's vehicles if they failed to load, instead of asking to select one", async () => {
   let cars: object = { success: false, msg: '系统繁忙' };
-  platform({ [supply.myCarList]: () => cars, [checks.vehicleConfigList]: { data: [] } });
-  show(VehicleConditionReport);
+  mockPlatform({ [supply.myCarList]: () => cars, [checks.vehicleConfigList]: { data: [] } });
+  renderPage(VehicleConditionReport);
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('请选择车辆')).toBeNull();
   cars = { data: [{ carNo: '云A1', carId: '1' }] };
@@ -52,11 +52,11 @@ test("offers to reload the driver's vehicles if they failed to load, instead of 
 test('submits a check with its values, asks for missing required values, and keeps the form if the platform refuses', async () => {
   const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
   const replies = [{ success: false, msg: '系统繁忙' }, {}];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [checks.configItemList]: { data: [depth] },
     [checks.addVehicleReportEnterprise]: () => replies.shift()!,
   });
-  const { tips, went } = show(VehicleConditionReportMain, {
+  const { toasts, navigations } = renderPage(VehicleConditionReportMain, {
     configItem: { id: '7', configName: '轮胎' },
     formData: { carNo: '云A1', carId: '1', configCode: '', remark: '' },
     fromType: 'enterprise',
@@ -64,15 +64,15 @@ test('submits a check with its values, asks for missing required values, and kee
   const submit = () => fireEvent.click(screen.getByText('提交'));
   const field = await screen.findByLabelText('花纹深度');
   submit();
-  await waitFor(() => expect(tips).toEqual(['花纹深度的数字必填', '请完善必填项']));
+  await waitFor(() => expect(toasts).toEqual(['花纹深度的数字必填', '请完善必填项']));
   fireEvent.change(field, { target: { value: '0' } });
   fireEvent.blur(field);
   fireEvent.click(screen.getByText('异常'));
   fireEvent.change(screen.getByPlaceholderText('选填，输入备注'), { target: { value: '需更换' } });
   submit();
-  await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+  await waitFor(() => expect(toasts.at(-1)).toBe('系统繁忙'));
   submit();
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(changes.at(-1)?.[1]).toMatchObject({
     carNo: '云A1',
     configCode: 'vehicleReportEnt',
@@ -90,11 +90,11 @@ test('adds earlier watermark photos of the vehicle to the item that the album wa
     itemType: { code: 1 },
     fileUploadRoad,
   });
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [checks.configItemList]: { data: [pictures('仅相册', 3), pictures('轮胎', 1), pictures('压力表', 2)] },
     [checks.addVehicleReport]: {},
   });
-  const { went } = show(VehicleConditionReportMain, {
+  const { navigations } = renderPage(VehicleConditionReportMain, {
     configItem: { id: '7' },
     formData: { carNo: '云A1', carId: '1', configCode: '', remark: '' },
   });
@@ -102,7 +102,7 @@ test('adds earlier watermark photos of the vehicle to the item that the album wa
   expect(albums).toHaveLength(2);
   fireEvent.click(albums[1]);
   const album = { carNo: '云A1', routerFrom: 'VehicleConditionReportMain', imgsLength: 100 };
-  expect(went).toEqual([['openAnew', { routeName: 'WatermarkCameraHistoryRecordsCarNo', ...album }]]);
+  expect(navigations).toEqual([['closeOlderAndOpen', { routeName: 'WatermarkCameraHistoryRecordsCarNo', ...album }]]);
   act(() => msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));

@@ -25,7 +25,7 @@ export function VehIncomeDetail({ route: { params } }: ScreenProps<'VehIncomeDet
   return (
     <TripsPage
       title={`${item.carNo}收入/成本`}
-      answer={answer}
+      result={answer}
       tiles={[
         ['总收入(元)', <AmountText key="income" value={data?.income} gap=" " style={figure} />],
         ['总成本(元)', <AmountText key="cost" value={data?.expenditure} gap=" " style={figure} />],

@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useLatest } from '@/app/host';
-import { isUnattended, type ScreenProps, tip } from '@/app/navigation';
+import { isInBackground, type ScreenProps, tip } from '@/app/navigation';
 import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
@@ -24,7 +24,7 @@ type Costs = Record<string, Cost[] | undefined>;
 async function loadAll(trip: Trip, before: Costs = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const missing = replies.find(({ success }) => !success);
-  if (missing && !isUnattended()) tip(missing.msg);
+  if (missing && !isInBackground()) tip(missing.msg);
   // If the request for a kind of cost got no reply, keep the previous costs. The result then has no `code`.
   const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
   const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
@@ -40,7 +40,7 @@ async function loadAll(trip: Trip, before: Costs = {}) {
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
-  const { data, loading, run } = useServerData(() => loadAll(item, shown.current));
+  const { data, loading, reload } = useServerData(() => loadAll(item, shown.current));
   const shown: RefObject<Costs | undefined> = useLatest(data?.costs);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -51,8 +51,8 @@ export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinInc
         listData={data?.costs[code]}
         totalOf={totalOf}
         isLoading={loading}
-        onRetry={run}
-        fault={data?.faults[code]}
+        onRetry={reload}
+        failureReason={data?.faults[code]}
       />
     </ScrollView>
   );

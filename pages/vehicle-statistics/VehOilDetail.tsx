@@ -19,7 +19,7 @@ export function VehOilDetail({ route: { params } }: ScreenProps<'VehOilDetail'>)
   return (
     <TripsPage
       title={`${item.carNo}油耗详情`}
-      answer={answer}
+      result={answer}
       tiles={[
         ['平均实际油耗(L/百公里)', item.averageConsumption],
         ['总趟数', item.waybillCount],

@@ -22,7 +22,7 @@ export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDet
         <OilFigures item={item} />
       </SectionCard>
       <SectionCard title="关联油费记录">
-        <Loaded answer={answer}>
+        <Loaded result={answer}>
           {(costs) =>
             costs.length ? (
               <View style={styles.list}>

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHead, QVListView, recordOrEmpty, useServerData } from '@/common';
+import { type ListHandle, PictureHead, QVListView, toRecordReply, useServerData } from '@/common';
 
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
@@ -21,12 +21,12 @@ export function VehicleOperationStatistics() {
   const asked = askedBy(applied);
   const { startTime, endTime } = applied;
   const totals = useServerData(
-    () => recordOrEmpty(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked)),
+    () => toRecordReply(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked)),
     asked,
   );
-  useEvent('rCarlist', () => {
+  useDeviceEvent('rCarlist', () => {
     list.current?._init();
-    void totals.run();
+    void totals.reload();
   });
   return (
     <View style={styles.page}>
@@ -41,7 +41,7 @@ export function VehicleOperationStatistics() {
         params={asked}
         keyProps="carNo"
         // If the totals have failed to load, they are requested again once the list has loaded.
-        onDataReached={() => void (totals.failed && totals.run())}
+        onDataReached={() => void (totals.failed && totals.reload())}
         renderHeader={() => <VehStatisticsTotal data={totals.data} />}
         renderRow={(vehicle) => <VehStatisticsItem item={vehicle} period={{ startTime, endTime }} />}
         emptyText="暂未搜索到相关信息"

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { noteChange } from '@/app/request';
-import { paths, platform, show } from '@/test';
+import { reportChange } from '@/app/request';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { shortAmount } from './amounts';
 import { costKinds } from './costKinds';
@@ -36,7 +36,7 @@ test.each([
 });
 
 test('the filter applies to both the list and the totals', async () => {
-  const { asked } = platform({
+  const { requests: asked } = mockPlatform({
     [lists.fleet.pageFleetCarStatics.url]: { data: { list: [] } },
     [paths.fleet.queryFleetCarStaticsTotal]: { data: { carNumTotal: 7 } },
     [paths.fleet.getFleetSelect]: {
@@ -46,7 +46,7 @@ test('the filter applies to both the list and the totals', async () => {
       ],
     },
   });
-  show(VehicleOperationStatistics);
+  renderPage(VehicleOperationStatistics);
   await screen.findByText('7');
   const requests = () => asked.filter(([path]) => !path.endsWith('getFleetSelect'));
   expect(requests()).toHaveLength(2);
@@ -82,14 +82,14 @@ test('the cost of a trip is the sum of its cost records of all kinds', async () 
     oilCost: [{ money: 600.1 }, { money: '99.9' }],
     gongzi: [{ driverName: '李师傅', waybillPayroll: 300 }],
   };
-  platform({
+  mockPlatform({
     [paths.fleet.listGroupOilDetails]: ({ parentCode }) => ({
       data: [{ list: costs[String(parentCode)] }, {}],
     }),
     [paths.supply.unitList]: { data: [] },
   });
   const waybillList = ['昆明', '大理', '瑞丽'].map((startAddress) => ({ startAddress, carNo: '云A1' }));
-  show(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', waybillList } });
+  renderPage(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', waybillList } });
   await screen.findByText('1000');
   screen.getByText('合计金额(元)：700');
   expect(screen.queryByText('3.瑞丽')).toBeNull();
@@ -103,24 +103,26 @@ test('the cost of a trip is the sum of its cost records of all kinds', async () 
 
 test('if the platform refuses to return one kind of cost, still shows the others', async () => {
   let oil: object = { data: [{ list: [{ money: 80 }] }] };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.fleet.listGroupOilDetails]: ({ parentCode }) => {
       if (parentCode === 'gongzi') return { success: false, code: 500, msg: '无权查看工资' };
       return parentCode === 'oilCost' ? oil : { data: [{ list: [{ money: 70 }] }] };
     },
     [paths.supply.unitList]: { data: [] },
   });
-  const { tips } = show(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', expenditure: 950 } });
+  const { toasts } = renderPage(VehMinIncomeDetail, {
+    item: { recordType: 1, costWaybillGroupId: 'G1', expenditure: 950 },
+  });
   await screen.findByText('合计金额(元)：80');
   screen.getByText('950');
-  const before = asked.length;
+  const before = requests.length;
   // If a refetch gets no reply, the old costs stay on the page.
   oil = new Error('Network Error');
-  act(noteChange);
-  await waitFor(() => expect(asked).toHaveLength(before + costKinds.length));
+  act(reportChange);
+  await waitFor(() => expect(requests).toHaveLength(before + costKinds.length));
   await act(async () => {});
   screen.getByText('合计金额(元)：80');
-  expect(tips).toEqual(['无权查看工资']);
+  expect(toasts).toEqual(['无权查看工资']);
   fireEvent.click(screen.getByText('司机工资'));
   // The message is in the toast and on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('无权查看工资')).toHaveLength(2);

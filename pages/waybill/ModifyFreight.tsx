@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, messageBox, remountPages, type ScreenProps, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { type Amount, typedFigure } from '@/app/utils';
+import { type Amount, cleanNumber } from '@/app/utils';
 import { lossGroups, type LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
@@ -29,7 +29,7 @@ export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
   const answer = useServerData(() => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }), transportId);
   // Shown only after the data has loaded: an empty form would overwrite the agreed fees with zeros.
-  return <Loaded answer={answer}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
+  return <Loaded result={answer}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
 /** Returns only those fields of a waybill that can be changed here. */
@@ -73,7 +73,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     });
     if (!reply.success) return tip(reply.msg);
     tip('修改成功');
-    refresh('TransportOrderMain');
+    remountPages('TransportOrderMain');
     goBack();
   }
 
@@ -102,7 +102,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
       labelWidth={styles.labelWidth}
       keyboardType="decimal-pad"
       value={terms[field]}
-      onChange={(typed) => change({ [field]: typedFigure(typed) })}
+      onChange={(typed) => change({ [field]: cleanNumber(typed) })}
       iconVisible
       renderRight={() => <Text style={styles.unit}>{unit}</Text>}
       style={field === 'messageCost' && styles.last}

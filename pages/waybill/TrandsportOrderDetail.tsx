@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { quietly, type ScreenProps } from '@/app/navigation';
+import { runInBackground, type ScreenProps } from '@/app/navigation';
 import { findLostReply, successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -21,7 +21,7 @@ type Row = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
 
 /** Loads the fields of a waybill that some of the company's lists lack. */
 async function askRow(transportId: string) {
-  const reply = await quietly(() => api.dispatch.getWaybillDetailAll<Row>({ transportId }));
+  const reply = await runInBackground(() => api.dispatch.getWaybillDetailAll<Row>({ transportId }));
   return findLostReply(reply) ?? successReply(reply.success ? reply.data : undefined);
 }
 
@@ -50,7 +50,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(details) => (
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={details} />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
-import { goHome, useEvent } from '@/app/navigation';
+import { goHome, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/business/waybill';
@@ -34,8 +34,8 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
   const reload = () => list.current?._init();
 
   useBackKey(leave);
-  useEvent('refrashTransportList', reload);
-  useEvent('flist', reload);
+  useDeviceEvent('refrashTransportList', reload);
+  useDeviceEvent('flist', reload);
 
   const { created, creator, receiptState = '', ...texts } = search;
   const { startTime: time1, endTime: time2 } = wholeDays(created);

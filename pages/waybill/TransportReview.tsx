@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { closePage, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { closePage, goTo, messageBox, remountPages, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useCorrections } from '@/business/receipt';
 import { codeOf, isRefused, reviewCodes, sideOf, unknownOpener } from '@/business/waybill';
@@ -39,9 +39,9 @@ function decide(detail: ReviewDetail, state: number, remark: string, { routerFro
 /** Closes the page after a decision, and reloads the lists that show the waybill. */
 function leave({ key, params: { routerFrom, enterType } }: Route) {
   closePage(key);
-  if (sideOf(routerFrom) !== 'publisher') return sendEvent('refrashTransportList', 3);
-  sendEvent('flist');
-  if (enterType === 'edit') refresh('TransportOrderMain');
+  if (sideOf(routerFrom) !== 'publisher') return sendDeviceEvent('refrashTransportList', 3);
+  sendDeviceEvent('flist');
+  if (enterType === 'edit') remountPages('TransportOrderMain');
 }
 
 const RefusalNotice = (detail: ReviewDetail) =>

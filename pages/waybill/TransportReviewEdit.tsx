@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goToNamed, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goToByName, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { useCorrections } from '@/business/receipt';
 import { BottomSubmitBar } from '@/common';
 
@@ -29,8 +29,8 @@ function Editor({ receipts, ask, opener }: EditorProps) {
     const reply = await corrections.send((corrected) => api.supply.updateloadTick(receiptsToSend(corrected)));
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
-    goToNamed(opener);
-    sendEvent('flist');
+    goToByName(opener);
+    sendDeviceEvent('flist');
   }
   return (
     <View style={styles.page}>

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, messageBox, remountPages, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -42,7 +42,7 @@ const way = { places: ['loadAddress', 'unLoadAddress'], others: [...oil, 'oilId'
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
   const answer = useServerData(() => api.dispatch.getWaybillDetail<Waybill>({ transportId }), transportId);
-  return <Loaded answer={answer}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
+  return <Loaded result={answer}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
 function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
@@ -72,8 +72,8 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     });
     if (!reply.success) return tip(reply.msg);
     goBack();
-    sendEvent('refrashTransportList', 3);
-    refresh('TransportOrderMain');
+    sendDeviceEvent('refrashTransportList', 3);
+    remountPages('TransportOrderMain');
   }
 
   /**

@@ -2,9 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { lists } from '@/app/api/tables/lists';
-import { noteChange } from '@/app/request';
+import { reportChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { ModifyFreight } from './ModifyFreight';
 import { TrandsportOrderDetail } from './TrandsportOrderDetail';
@@ -20,15 +20,15 @@ test('filters the waybills, and voids one of them', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   const row = { transportId: '7', waybillType: 1, status: { code: 0 }, carNo: '云A1' };
   let voiding: object = { success: false, msg: '司机已装货' };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     ...units,
     [lists.supply.pageWayBillAndStatisticsAll.url]: () => ({
       data: { total: 1, noWaybill: 1, pageInfo: { list: [row] } },
     }),
     [paths.dispatch.deleteTransportOrder]: () => voiding,
   });
-  const { tips } = show(TransportOrderMain);
-  const asks = () => asked.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
+  const { toasts } = renderPage(TransportOrderMain);
+  const asks = () => requests.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
   await screen.findByText('云A1');
   const time1 = `${dayjs().subtract(1, 'month').format('YYYY-MM-DD')} 00:00:00`;
   expect(asks()).toEqual([expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' })]);
@@ -45,7 +45,7 @@ test('filters the waybills, and voids one of them', async () => {
   const sure = (await screen.findByText('确定要作废该运单吗？')).parentElement!.parentElement!;
   const confirm = () => fireEvent.click([...sure.querySelectorAll('[role=button]')].at(-1)!);
   confirm();
-  await waitFor(() => expect(tips).toEqual(['司机已装货']));
+  await waitFor(() => expect(toasts).toEqual(['司机已装货']));
 
   // After the refusal, the confirmation is still open.
   voiding = {};
@@ -56,7 +56,7 @@ test('filters the waybills, and voids one of them', async () => {
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
 test("saves a new fuel consumption standard only after the dispatcher has confirmed the platform's warning", async () => {
-  const { asked, changes } = platform({
+  const { requests, changes } = mockPlatform({
     [paths.dispatch.getWaybillDetail]: {
       data: {
         waybillId: 'W7',
@@ -70,17 +70,17 @@ test("saves a new fuel consumption standard only after the dispatcher has confir
     [paths.supply.checkUpdateRoad]: { data: { flag: true, alterMessage: '油耗考核将重新计算' } },
     [paths.dispatch.updateTransportOrder]: {},
   });
-  const { went } = show(TransportUpdate, { transportId: '7' });
+  const { navigations } = renderPage(TransportUpdate, { transportId: '7' });
 
   fill(await screen.findByLabelText('标准油耗'), '30');
   fireEvent.click(screen.getByText('确认'));
   await screen.findByText('油耗考核将重新计算');
-  expect(asked.at(-1)).toEqual([
+  expect(requests.at(-1)).toEqual([
     paths.supply.checkUpdateRoad,
     { scene: 1, waybillOrGroupIdList: [{ id: 'W7', type: 1 }] },
   ]);
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went.map(([move]) => move)).toEqual(['back', 'refreshRoute']));
+  await waitFor(() => expect(navigations.map(([move]) => move)).toEqual(['back', 'refreshRoute']));
   expect(changes.at(-1)![1]).toMatchObject({
     transportId: '7',
     trailerCarNo: '云A1挂',
@@ -99,7 +99,7 @@ test.each([
   ['where nothing happens to the trailer keeps the trailer', 1, '云A1挂'],
 ])('deleting a loading place %s', async (_, operation, trailerCarNo) => {
   const hours = { loadingStartTime: '08:00', loadingEndTime: '18:00' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.dispatch.getWaybillDetail]: {
       data: {
         orderMode: 2,
@@ -113,7 +113,7 @@ test.each([
     },
     [paths.dispatch.updateTransportOrder]: {},
   });
-  show(TransportUpdate, { transportId: '7' });
+  renderPage(TransportUpdate, { transportId: '7' });
   fireEvent.click(await screen.findByText('删除'));
   await waitFor(() => expect(screen.queryByText('装货地2')).toBeNull());
   fireEvent.click(screen.getByText('确认'));
@@ -135,17 +135,17 @@ test.each([
   ['the company', 'TransportOrderMain', paths.dispatch.checkCallBackOrder],
   ['the cargo owner', 'SupplySharingSourceWaybillOrder', paths.supply.finishWayBillCargOwner],
 ] as const)('%s rejects receipts, and sends a reason and the corrected weight', async (_, routerFrom, path) => {
-  const { changes } = platform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
-  const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
+  const { changes } = mockPlatform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
+  const { toasts, navigations } = renderPage(TransportReview, { transportId: '7', type: 1, routerFrom });
 
   const tare = await screen.findByLabelText('皮重');
   fill(tare, '11');
-  expect(tips).toEqual(['毛重不可小于皮重']);
+  expect(toasts).toEqual(['毛重不可小于皮重']);
   fill(tare, '3.5');
   fireEvent.click(screen.getByText('拒绝'));
   fill(await screen.findByPlaceholderText('选填，输入备注', { exact: false }), '磅单不清');
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
   const startAddr = [{ ...point, tarWeight: '3.5', netWeight: '6.500' }];
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
@@ -153,35 +153,39 @@ test.each([
 test('a missing tare weight is only an error while the gross weight differs from the saved one', async () => {
   const gross = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
   const data = { ...receipts, isWeighing: 0, startAddr: [gross], endAddr: [gross] };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: { data },
     [paths.dispatch.checkCallBackOrder]: {},
   });
-  const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { toasts, navigations } = renderPage(TransportReview, {
+    transportId: '7',
+    type: 1,
+    routerFrom: 'TransportOrderMain',
+  });
   const [, field] = await screen.findAllByLabelText('毛重');
   fill(field, '50');
   fireEvent.click(screen.getByText('提交'));
-  expect(tips).toEqual(['请同时填写毛重和皮重']);
+  expect(toasts).toEqual(['请同时填写毛重和皮重']);
   fill(field, '49.5');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
   expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ netWeight: 49.5 }], endAddr: [{ netWeight: '49.500' }] });
 });
 
 test("does not approve receipts before the reviewer has seen the driver's corrections or a colleague's rejection", async () => {
   const tick = paths.dispatch.getCallBackOrder;
-  const { changes } = platform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
-  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { changes } = mockPlatform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
+  renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('皮重'), '3.5');
   const corrected = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
-  platform({ [tick]: { data: corrected } });
+  mockPlatform({ [tick]: { data: corrected } });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('回单已更新，请重新核对');
   expect(screen.getByText('5.500')).toBeTruthy();
   fireEvent.click(screen.getByText('确定'));
 
-  platform({ [tick]: { data: { ...corrected, receiptState: { code: 3 }, receiptVerifyRemark: '磅单不清' } } });
+  mockPlatform({ [tick]: { data: { ...corrected, receiptState: { code: 3 }, receiptVerifyRemark: '磅单不清' } } });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('拒绝备注：磅单不清');
   expect(changes).toEqual([]);
@@ -194,18 +198,18 @@ test("does not approve receipts before the reviewer has seen the driver's correc
 
 test('does not submit receipts if the page has loaded a new version of them during the check before sending', async () => {
   const waiting: ((reply: object) => void)[] = [];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => new Promise((resolve) => waiting.push(resolve)),
     [paths.dispatch.checkCallBackOrder]: {},
   });
-  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   const answer = async (data: object, left = 0) => {
     await waitFor(() => expect(waiting).toHaveLength(left + 1));
     await act(async () => waiting.shift()!({ data }));
   };
   await answer(receipts);
-  act(noteChange);
+  act(reportChange);
   await waitFor(() => expect(waiting).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
   const corrected = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
@@ -224,12 +228,12 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
     ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
   const first = { ...point, mileage: 500, annexBusinessRelationList: slips('a', 'b') };
   let startAddr = [first];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.dispatch.checkCallBackOrder]: {},
   });
-  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getAllByText('删除')[1]);
   startAddr = [{ ...first, roughWeight: 11, netWeight: 7, mileage: 600, annexBusinessRelationList: slips('x', 'b') }];
@@ -249,25 +253,25 @@ test('warns the reviewer before an approval replaces a weight that the driver ha
 test('if the reviewer rejects receipts a second time and no reply arrives, the rejection does not count as saved', async () => {
   // The receipts were already rejected, so their state doesn't show whether the second rejection was saved.
   const data = { ...receipts, receiptState: { code: 3 } };
-  platform({
+  mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data }),
     [paths.dispatch.checkCallBackOrder]: new Error('Network Error'),
   });
-  const { tips } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { toasts } = renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect(tips).not.toEqual([]));
+  await waitFor(() => expect(toasts).not.toEqual([]));
   data.startAddr = [{ ...point, roughWeight: 11, netWeight: 7 }];
-  act(noteChange);
+  act(reportChange);
   await screen.findByText('回单已更新，请重新核对');
 });
 
 test("an initially empty receipt form keeps the user's input when it reloads, even if the reload fails", async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const waiting: ((reply: object) => void)[] = [];
-  platform({ ...units, [tick]: () => new Promise((resolve) => waiting.push(resolve)) });
-  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  mockPlatform({ ...units, [tick]: () => new Promise((resolve) => waiting.push(resolve)) });
+  renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   const answer = async (reply: object) => {
     await waitFor(() => expect(waiting).toHaveLength(1));
     await act(async () => waiting.pop()!(reply));
@@ -275,7 +279,7 @@ test("an initially empty receipt form keeps the user's input when it reloads, ev
   await answer({});
   fill((await screen.findAllByLabelText('毛重'))[0], '48.6');
   for (const reply of [{}, new Error('Network Error')]) {
-    act(noteChange);
+    act(reportChange);
     await answer(reply);
   }
   expect(screen.getByDisplayValue('48.6')).toBeTruthy();
@@ -292,7 +296,7 @@ test.each([
   const tick = paths.dispatch.getCallBackOrder;
   let receiptState = { code: 2 };
   let isAway = false;
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [tick]: () => (isAway ? new Error('Network Error') : { data: { ...receipts, receiptState } }),
     [paths.dispatch.checkCallBackOrder]() {
@@ -301,22 +305,26 @@ test.each([
       return new Error('Network Error');
     },
   });
-  const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { toasts, navigations } = renderPage(TransportReview, {
+    transportId: '7',
+    type: 1,
+    routerFrom: 'TransportOrderMain',
+  });
   fireEvent.click(await screen.findByText('提交'));
-  await waitFor(() => expect(tips).not.toEqual([]));
+  await waitFor(() => expect(toasts).not.toEqual([]));
   fill(screen.getByLabelText('毛重'), gross);
   isAway = false;
-  act(noteChange);
+  act(reportChange);
   await screen.findByText(outcome);
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
   expect(changes).toHaveLength(1);
 });
 
 test('a decision without a reply counts as saved if the reloaded receipts contain it, even if the weight was rounded', async () => {
   let data: object = receipts;
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data }),
     [paths.dispatch.checkCallBackOrder]() {
@@ -325,19 +333,19 @@ test('a decision without a reply counts as saved if the reloaded receipts contai
       return new Error('Network Error');
     },
   });
-  const { went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { navigations } = renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('毛重'), '12.346');
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('审核结果已提交：通过。毛重已被改为12.35，您填写的是12.346。');
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  await waitFor(() => expect(navigations).toEqual([['back', { key: 'shown' }]]));
   expect(changes).toHaveLength(1);
 });
 
 test("does not show the reviewer's own decision as an update if the page reloads before the reply arrives", async () => {
   let receiptState = { code: 2 };
   let answer = (_: object) => {};
-  platform({
+  mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, receiptState } }),
     [paths.dispatch.checkCallBackOrder]() {
@@ -345,22 +353,22 @@ test("does not show the reviewer's own decision as an update if the page reloads
       return new Promise<object>((resolve) => (answer = resolve));
     },
   });
-  const { went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { navigations } = renderPage(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(receiptState.code).toBe(4));
   // The page reloads when the reviewer returns from another app.
-  const lookAway = () => act(async () => void (noteChange(), await new Promise((done) => setTimeout(done, 20))));
+  const lookAway = () => act(async () => void (reportChange(), await new Promise((done) => setTimeout(done, 20))));
   await lookAway();
   await act(async () => answer({}));
   await lookAway();
   expect(screen.queryByText('提示')).toBeNull();
-  expect(went).toEqual([['back', { key: 'shown' }]]);
+  expect(navigations).toEqual([['back', { key: 'shown' }]]);
 });
 
 test('the reviewer can restore the old weight after a change that got no reply', async () => {
   let startAddr = [point];
   let isAway = false;
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () =>
       isAway ? new Error('Network Error') : { data: { ...receipts, startAddr } },
@@ -371,15 +379,19 @@ test('the reviewer can restore the old weight after a change that got no reply',
       return new Error('Network Error');
     },
   });
-  const { tips, went } = show(TransportReviewEdit, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { toasts, navigations } = renderPage(TransportReviewEdit, {
+    transportId: '7',
+    type: 1,
+    routerFrom: 'TransportOrderMain',
+  });
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).not.toEqual([]));
+  await waitFor(() => expect(toasts).not.toEqual([]));
   fill(screen.getByLabelText('毛重'), '10');
   isAway = false;
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
-    expect(went).toHaveLength(1);
+    expect(navigations).toHaveLength(1);
   });
   expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ roughWeight: '10', netWeight: '6.000' }] });
   expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
@@ -387,15 +399,15 @@ test('the reviewer can restore the old weight after a change that got no reply',
 
 test("a reviewer who restores a weight does not undo the driver's correction", async () => {
   let startAddr = [point];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.supply.updateloadTick]: { success: false, msg: '系统繁忙' },
   });
-  const { tips } = show(TransportReviewEdit, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { toasts } = renderPage(TransportReviewEdit, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   fill(screen.getByLabelText('毛重'), '10');
   startAddr = [{ ...point, roughWeight: 11, netWeight: 7 }];
   fireEvent.click(screen.getByText('提交'));
@@ -406,7 +418,7 @@ test("a reviewer who restores a weight does not undo the driver's correction", a
 
 test("does not show the reviewer's own changes as an update if no reply arrived", async () => {
   let startAddr: object[] = [point];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
     [paths.supply.updateloadTick]() {
@@ -416,25 +428,29 @@ test("does not show the reviewer's own changes as an update if no reply arrived"
       return new Error('Network Error');
     },
   });
-  const { tips, went } = show(TransportReviewEdit, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { toasts, navigations } = renderPage(TransportReviewEdit, {
+    transportId: '7',
+    type: 1,
+    routerFrom: 'TransportOrderMain',
+  });
   fill(await screen.findByLabelText('毛重'), '12');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).not.toEqual([]));
-  await act(async () => noteChange());
+  await waitFor(() => expect(toasts).not.toEqual([]));
+  await act(async () => reportChange());
   await act(async () => {});
   expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toHaveLength(1));
+  await waitFor(() => expect(navigations).toHaveLength(1));
 });
 
 test('does not allow changes to the receipts of a settled waybill', async () => {
   let isOpen = false;
-  platform({
+  mockPlatform({
     ...units,
     [paths.dispatch.getCallBackOrder]: { data: receipts },
     [paths.supply.isRecipeModified]: () => ({ data: isOpen }),
   });
-  const { went } = show(TransportReview, {
+  const { navigations } = renderPage(TransportReview, {
     transportId: '7',
     type: 2,
     enterType: 'edit',
@@ -443,12 +459,12 @@ test('does not allow changes to the receipts of a settled waybill', async () => 
   fireEvent.click(await screen.findByText('编辑回单'));
   await screen.findByText('已结算运单不能修改回单');
   fireEvent.click(screen.getByText('确定'));
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
 
   isOpen = true;
   fireEvent.click(screen.getByText('编辑回单'));
   const editor = { routeName: 'TransportReviewEdit', routerFrom: 'SupplySharingSourceAndCarriageDetail', type: 1 };
-  await waitFor(() => expect(went).toEqual([['goToNext', expect.objectContaining(editor)]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', expect.objectContaining(editor)]]));
 });
 
 test.each([
@@ -473,12 +489,12 @@ test.each([
 ])('in the details of a waybill, %s', async (_, routerFrom, waybillType, price, code, oil) => {
   const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
   const row = { freightDriverPer: 118, oilCardAmountType: { code } };
-  platform({
+  mockPlatform({
     ...units,
     [paths.dispatch.getTransportDetaill]: { data },
     ...(!routerFrom && { [paths.dispatch.getWaybillDetailAll]: { data: row } }),
   });
-  show(TrandsportOrderDetail, { transportId: '7', routerFrom, ...(routerFrom && { row }) });
+  renderPage(TrandsportOrderDetail, { transportId: '7', routerFrom, ...(routerFrom && { row }) });
   await screen.findByText(price);
   await screen.findByText(oil);
 });
@@ -490,33 +506,33 @@ test.each([
   'shows the fuel card amount %s as %s until a reply says that it is a percentage',
   async (oilCardMoney, first, later) => {
     const terms = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
-    platform({
+    mockPlatform({
       ...units,
       [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, oilCardMoney } },
       [paths.dispatch.getWaybillDetailAll]: () => terms.shift()!,
     });
-    show(TrandsportOrderDetail, { transportId: '7' });
+    renderPage(TrandsportOrderDetail, { transportId: '7' });
     const { parentElement: row } = await screen.findByText('应收油卡');
     await waitFor(() => expect(terms).toHaveLength(1));
     expect(row!.textContent).toBe(`应收油卡${first}`);
-    await act(async () => noteChange());
+    await act(async () => reportChange());
     await screen.findByText(later);
   },
 );
 
 test('saves the freight with its loss allowance, which needs a quantity or a percentage', async () => {
   let waybill: object = { success: false, msg: '系统繁忙' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getWaybillDetailAll]: () => waybill,
     [paths.supply.updateWaybillCostInfo]: {},
   });
-  const { tips, went } = show(ModifyFreight, { transportId: '7' });
+  const { toasts, navigations } = renderPage(ModifyFreight, { transportId: '7' });
   const missing = '请输入正确的损耗免赔数量或者比例';
 
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('确定')).toBeNull();
-  expect(tips.splice(0)).toEqual(['系统繁忙']);
+  expect(toasts.splice(0)).toEqual(['系统繁忙']);
   waybill = {
     data: { freightConsignorPer: 120, freightUnit: 'ton', deductibleMode: 1, messageCost: 8, carNo: '云A1' },
   };
@@ -525,7 +541,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   fill(await screen.findByLabelText('应收油卡'), 'a1.2.5');
   fill(screen.getByLabelText('信息费'), '');
   fireEvent.click(screen.getByText('确定'));
-  expect(tips).toEqual([missing]);
+  expect(toasts).toEqual([missing]);
 
   fireEvent.click(screen.getByText('请选择'));
   fireEvent.click(await screen.findByText('比例'));
@@ -535,7 +551,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
   // A colleague has changed the price.
   waybill = { data: { freightConsignorPer: 130, freightUnit: 'ton', deductibleMode: 1, messageCost: 8 } };
   fireEvent.click(screen.getAllByText('确定')[0]);
-  await waitFor(() => expect(tips).toEqual([missing, '修改成功']));
+  await waitFor(() => expect(toasts).toEqual([missing, '修改成功']));
   expect(changes.at(-1)![1]).toEqual({
     transportId: '7',
     freightConsignorPer: 130,
@@ -549,7 +565,7 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
     goodsCostMoney: '',
     messageCost: 0,
   });
-  expect(went).toEqual([
+  expect(navigations).toEqual([
     ['refreshRoute', { routeName: 'TransportOrderMain' }],
     ['back', undefined],
   ]);
@@ -557,32 +573,32 @@ test('saves the freight with its loss allowance, which needs a quantity or a per
 
 test('keeps an agreed loss allowance of 0 when something else is changed', async () => {
   const loss = { deductibleMode: 1, deductibleNum: 0, deductibleUnit: 'ton' };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getWaybillDetailAll]: { data: { freightConsignorPer: 120, freightUnit: 'ton', ...loss } },
     [paths.supply.updateWaybillCostInfo]: {},
   });
-  const { tips } = show(ModifyFreight, { transportId: '7' });
+  const { toasts } = renderPage(ModifyFreight, { transportId: '7' });
   fill(await screen.findByLabelText('信息费'), '8');
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips).toEqual(['修改成功']));
+  await waitFor(() => expect(toasts).toEqual(['修改成功']));
   expect(changes.at(-1)?.[1]).toMatchObject({ ...loss, messageCost: '8' });
 });
 
 test('keeps the unit of a loss allowance if a colleague has changed it in the meantime', async () => {
   const loss = { deductibleMode: 1, deductibleNum: 5, deductibleUnit: 'ton' };
   const replies = [loss, { ...loss, deductibleNum: 300, deductibleUnit: 'kg' }];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     ...units,
     [paths.dispatch.getWaybillDetailAll]: () => ({ data: { freightUnit: 'ton', ...replies.shift() } }),
     [paths.supply.updateWaybillCostInfo]: { success: false, msg: '系统繁忙' },
   });
-  const { tips } = show(ModifyFreight, { transportId: '7' });
+  const { toasts } = renderPage(ModifyFreight, { transportId: '7' });
   fireEvent.click(await screen.findByText('按数量:5吨'));
   fill(await screen.findByPlaceholderText('必填，请输入'), '6');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按数量:6吨');
   fireEvent.click(screen.getAllByText('确定')[0]);
-  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  await waitFor(() => expect(toasts).toEqual(['系统繁忙']));
   expect(changes.at(-1)?.[1]).toMatchObject({ deductibleNum: '6', deductibleUnit: 'ton' });
 });

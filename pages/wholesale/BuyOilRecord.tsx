@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, hasAmount, type ListHandle, QVHeader, wholeDays } from '@/common';
 import { iconAssets } from '@/images';
@@ -44,7 +44,7 @@ const row = (order: SaleOrder) => {
 /** Lists the company's orders for fuel by the ton, which can be paid, cancelled and tracked here. */
 export function BuyOilRecord() {
   const list = useRef<ListHandle>(null);
-  useEvent('refrashTaskTiyouList', () => list.current?._init());
+  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
 
   return (
     <View style={styles.page}>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader } from '@/common';
 
@@ -66,7 +66,7 @@ const row = (inquiry: Inquiry) => {
 /** Lists the company's price inquiries and their progress. An inquiry with an agreed price has become an order. */
 export function InquiryProgress() {
   const list = useRef<ListHandle>(null);
-  useEvent('refrashTaskTiyouList', () => list.current?._init());
+  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="询价进度" />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, pushPage, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, RetryButton, showFailure, Text } from '@/common';
 
@@ -39,7 +39,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     if (quote.loading) return tip('正在获取指导价，请稍候');
     const isOrder = kind === 'order';
     if (isOrder && !price) {
-      void quote.run();
+      void quote.reload();
       return tip('暂未获取到指导价，请稍后再试');
     }
     if (isOrder) {
@@ -47,7 +47,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
       const newest = await askPrice();
       if (!newest.success) return tip(newest.msg);
       if (newest.data?.guidancePrice !== price) {
-        await quote.run();
+        await quote.reload();
         return tip('指导价已更新，请核对后再提交');
       }
     }
@@ -55,9 +55,9 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     const reply = await (isOrder ? api.wholesale.createSaleOrder(sent) : api.wholesale.createInquiry(sent));
     const records = isOrder ? 'BuyOilRecord' : 'InquiryProgress';
     const maybe = isOrder ? '订单可能已经创建' : '询价单可能已经创建';
-    if (!reply.success) return showFailure(reply, () => openAbove(records), tip, maybe);
+    if (!reply.success) return showFailure(reply, () => pushPage(records), tip, maybe);
     tip('提交成功');
-    leaveFor(records);
+    closeAndGoTo(records);
   }
 
   const canOrder = takeTypes.some((one) => one.code === takeType && 'canOrder' in one);
@@ -84,7 +84,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
           />
           <View style={styles.price}>
             <Text style={styles.priceText}>{`指导价：${price ? `${yuan(price)}/吨` : '--'}`}</Text>
-            {quote.failed ? <RetryButton onRetry={quote.run} /> : null}
+            {quote.failed ? <RetryButton onRetry={quote.reload} /> : null}
           </View>
         </View>
       </ScrollView>

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, type ListHandle, QVHeader, Text, wholeDays } from '@/common';
 import { Picture } from '@/images';
@@ -47,7 +47,7 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
 /** Lists the orders whose fuel is still in the depots. */
 export function QvyhOilExtraction() {
   const list = useRef<ListHandle>(null);
-  useEvent('refrashTaskTiyouList', () => list.current?._init());
+  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
   return (
     <View style={styles.page}>
       <QVHeader title="提油" />

@@ -3,20 +3,20 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type RouteName, useResult } from '@/app/navigation';
+import { goTo, type RouteName, useDeviceResult } from '@/app/navigation';
 import { successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BackImageOn,
+  getPosition,
   LoadFailed,
   Loading,
-  locate,
   QVEmpty,
   Text,
   Touchable,
   useBehindStatusBar,
-  useMoved,
+  useOnPositionChange,
   useServerData,
 } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -66,12 +66,12 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
     return () => userStore.setIsWholesale(false);
   }, [userStore]);
   async function find() {
-    const found = await locate();
+    const found = await getPosition();
     if (found) setHere({ ...found, address: found.street });
   }
   useEffect(() => void find().finally(() => setIsLocating(false)), []);
-  useMoved(here, find);
-  useResult('getWholesaleAddress', ({ info }) => setChosen(info));
+  useOnPositionChange(here, find);
+  useDeviceResult('getWholesaleAddress', ({ info }) => setChosen(info));
 
   const quote = useServerData(async () => {
     if (!place) return successReply({} as Quote);
@@ -108,7 +108,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
         {priceDTOList?.length ? null : isLocating || quote.loading ? (
           <Loading />
         ) : quote.failed ? (
-          <LoadFailed reason={quote.fault} onRetry={quote.run} />
+          <LoadFailed reason={quote.failureReason} onRetry={quote.reload} />
         ) : (
           <QVEmpty emptyImg="empty03" desc="暂无油价相关信息" boxStyle={styles.empty} />
         )}

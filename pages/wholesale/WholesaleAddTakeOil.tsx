@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, goTo, openAbove, type ScreenProps, tip, useEvent, useResult } from '@/app/navigation';
+import { goBack, goTo, pushPage, type ScreenProps, tip, useDeviceEvent, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   _,
@@ -54,8 +54,8 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   const [remark, setRemark] = useState('');
   const [remarkVisible, setRemarkVisible] = useState(false);
   const toggleRemark = () => setRemarkVisible(!remarkVisible);
-  useResult('getWholesaleCar', setCar);
-  useEvent('refrashWhoCarList', (saved) => {
+  useDeviceResult('getWholesaleCar', setCar);
+  useDeviceEvent('refrashWhoCarList', (saved) => {
     if (car && saved.id === car.id) setCar({ ...saved, id: car.id });
   });
 
@@ -74,7 +74,7 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
     const fault = takeFault(form, order);
     if (fault) return tip(fault);
     const reply = await api.wholesale.addTake(takeBody(form, remark, order));
-    const seeRecords = () => openAbove('WholesaleOilExtractionRecord');
+    const seeRecords = () => pushPage('WholesaleOilExtractionRecord');
     if (!reply.success) return showFailure(reply, seeRecords, tip, '提油申请可能已经提交');
     tip('提交成功');
     ordersChanged();
@@ -142,7 +142,7 @@ export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'
   const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(item.id), item.id);
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>{(order) => <TakeForm order={order} item={item} />}</Loaded>
+      <Loaded result={answer}>{(order) => <TakeForm order={order} item={item} />}</Loaded>
     </View>
   );
 }

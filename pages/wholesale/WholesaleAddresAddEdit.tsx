@@ -2,7 +2,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, messageBox, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import {
+  goBack,
+  goTo,
+  messageBox,
+  pushPage,
+  type ScreenProps,
+  sendDeviceEvent,
+  tip,
+  useDeviceResult,
+} from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import {
@@ -56,7 +65,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   const [form, setForm, , rebase] = useFormRecord(() => startOf(item));
   const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
 
-  useResult('WholesaleAddOrEdit', ({ addressDetails: address, ...place }) => {
+  useDeviceResult('WholesaleAddOrEdit', ({ addressDetails: address, ...place }) => {
     const { province, provinceId, city, cityId, district, districtId } = place;
     const region = { province, provinceId, city, cityId, district, districtId };
     change({ ...region, address, addressAlias: address });
@@ -64,8 +73,8 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
 
   /** `now` is the address after the change. */
   function leave(reply: ServerReply, done: string, now: ChangedAddress) {
-    if (mayHaveSucceeded(reply)) sendEvent('refrashWhoAddressList', now);
-    const seeAddresses = () => openAbove('WholesaleAddressList');
+    if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashWhoAddressList', now);
+    const seeAddresses = () => pushPage('WholesaleAddressList');
     if (!reply.success) return isNew ? showFailure(reply, seeAddresses, tip, '地址可能已经保存') : tip(reply.msg);
     tip(done);
     goBack();

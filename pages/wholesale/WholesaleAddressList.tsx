@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVHeader, QVTag, Text, Touchable } from '@/common';
 import { iconAssets, Picture } from '@/images';
@@ -37,10 +37,10 @@ const AddressRow = ({ address, onTake }: RowProps) => (
 export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressList'>) {
   const { title = '常用地址', routeFrom } = route.params;
   const list = useRef<ListHandle>(null);
-  useEvent('refrashWhoAddressList', () => list.current?._init());
+  useDeviceEvent('refrashWhoAddressList', () => list.current?._init());
 
   function take(info: WholesaleAddress) {
-    sendEvent('getWholesaleAddress', { info, routeFrom });
+    sendDeviceEvent('getWholesaleAddress', { info, routeFrom });
     goBack();
   }
   return (

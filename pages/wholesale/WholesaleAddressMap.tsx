@@ -1,11 +1,11 @@
-import { goBack, sendEvent } from '@/app/navigation';
+import { goBack, sendDeviceEvent } from '@/app/navigation';
 import { MapPointPicker } from '@/business/places';
 
 /** Lets the user select the location of a delivery address on the map. */
 export const WholesaleAddressMap = () => (
   <MapPointPicker
     onPick={(place) => {
-      sendEvent('WholesaleAddOrEdit', place);
+      sendDeviceEvent('WholesaleAddOrEdit', place);
       goBack();
     }}
   />

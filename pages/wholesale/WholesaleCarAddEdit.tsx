@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, pushPage, type ScreenProps, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
   askOption,
@@ -53,8 +53,8 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     if (!now) return;
     const car = asWritten(rebase(now, [['idCard', 'driverName', 'driverMobile']]));
     const reply = await api.wholesale.editTransportDriver(carBody(car));
-    if (mayHaveSucceeded(reply)) sendEvent('refrashWhoCarList', car);
-    const seeCars = () => openAbove('WholesaleMyCarList');
+    if (mayHaveSucceeded(reply)) sendDeviceEvent('refrashWhoCarList', car);
+    const seeCars = () => pushPage('WholesaleMyCarList');
     if (!reply.success) return item ? tip(reply.msg) : showFailure(reply, seeCars, tip, '车辆可能已经保存');
     tip(type === 'add' ? '添加成功' : '编辑成功');
     goBack();

@@ -3,12 +3,12 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
+import { goBack, goTo, pushPage, sendDeviceEvent, tip, useDeviceResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, FormSelect, isAsSent, mayHaveSucceeded, showAlert, showFailure } from '@/common';
 import { isSame } from '@/common/data/isSame';
-import { listOrEmpty } from '@/common/data/listOrEmpty';
+import { toListReply } from '@/common/data/listOrEmpty';
 
 import { newApplication, partOf, partsOf } from './application';
 
@@ -28,8 +28,8 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
    * text is still there when they come back.
    */
   const typed = useRef({ ...form });
-  useResult('contractTyped', (part) => void Object.assign(typed.current, partOf(part)));
-  useResult('getContractSubmitInfo', (handed) => {
+  useDeviceResult('contractTyped', (part) => void Object.assign(typed.current, partOf(part)));
+  useDeviceResult('getContractSubmitInfo', (handed) => {
     Object.assign(typed.current, partOf(handed));
     setForm((now) => ({ ...now, ...partOf(handed) }));
   });
@@ -37,7 +37,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const sent = useRef<typeof form>(undefined);
 
   function leave() {
-    sendEvent('refrasWholesaleContractList');
+    sendDeviceEvent('refrasWholesaleContractList');
     goBack();
   }
   async function submit() {
@@ -47,7 +47,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     if (open) return tip(`${titles[open]}还未提交，请进入后点击“提交信息”`);
     // The platform may already have an application, either one that got no reply or one from another user. A company
     // needs only one.
-    const known = await listOrEmpty(api.wholesale.contractList<unknown[] | null>());
+    const known = await toListReply(api.wholesale.contractList<unknown[] | null>());
     if (!known.success) return tip(known.msg);
     if (known.data.length && !isAsSent(sent.current, form)) {
       const text = '企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服';
@@ -58,7 +58,7 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
       const reply = await api.wholesale.submitSignInfo({ ...form, enterpriseId });
       if (!mayHaveSucceeded(reply)) sent.current = undefined;
       if (!reply.success)
-        return showFailure(reply, () => openAbove('WholesaleContractList'), tip, '合同申请可能已经提交');
+        return showFailure(reply, () => pushPage('WholesaleContractList'), tip, '合同申请可能已经提交');
     }
     tip('提交成功');
     leave();

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip, useEvent, useOnFocus } from '@/app/navigation';
+import { goTo, messageBox, tip, useDeviceEvent, useOnFocus } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
@@ -43,7 +43,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
   const { enterpriseId = '' } = enterpriseInfo;
   const list = useRef<ListHandle>(null);
   const [mayApply, setMayApply] = useState(false);
-  useEvent('refrasWholesaleContractList', () => list.current?._init());
+  useDeviceEvent('refrasWholesaleContractList', () => list.current?._init());
   useOnFocus(reportAgain);
 
   async function open({ id, contractId, state }: Contract) {

@@ -1,4 +1,4 @@
-import { closePage, detached, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { closePage, goBack, messageBox, runDetached, type ScreenProps, sendDeviceEvent } from '@/app/navigation';
 import { isRedirected } from '@/app/utils/isReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayHaveSucceeded } from '@/common';
@@ -14,10 +14,10 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
    * may be on another page by then.
    */
   const complete = (): Promise<boolean> =>
-    detached(async () => {
+    runDetached(async () => {
       const reply = await reportSignature(signRequisiteData.id);
       if (reply.success) {
-        sendEvent('refrasWholesaleContractList');
+        sendDeviceEvent('refrasWholesaleContractList');
         closePage(route.key);
       } else if (isUnreported(signRequisiteData.id) && !isRedirected(reply)) {
         // Sending the same report twice is harmless, so the user can retry without checking the records first.

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendDeviceEvent, useDeviceEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVTag, Text, Touchable } from '@/common';
 import { iconAssets, Picture, type PictureName } from '@/images';
@@ -58,10 +58,10 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
 export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>) {
   const routeFrom = route.params.routeFrom;
   const list = useRef<ListHandle>(null);
-  useEvent('refrashWhoCarList', () => list.current?._init());
+  useDeviceEvent('refrashWhoCarList', () => list.current?._init());
 
   function take(car: WholesaleCar) {
-    sendEvent('getWholesaleCar', car);
+    sendDeviceEvent('getWholesaleCar', car);
     goBack();
   }
   return (

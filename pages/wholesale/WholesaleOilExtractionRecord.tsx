@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type ListHandle, wholeDays } from '@/common';
 
@@ -41,7 +41,7 @@ const TakeRecordCard = ({ item }: { item: TakeOut }) => {
 /** Lists the fuel that the company has picked up from the depots. */
 export function WholesaleOilExtractionRecord() {
   const list = useRef<ListHandle>(null);
-  useEvent('refrashTaskTiyouList', () => list.current?._init());
+  useDeviceEvent('refrashTaskTiyouList', () => list.current?._init());
   return (
     <View style={styles.page}>
       <FilteredList

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { sendEvent } from '@/app/navigation';
-import { noteChange } from '@/app/request';
+import { sendDeviceEvent } from '@/app/navigation';
+import { reportChange } from '@/app/request';
 import { completedPoint } from '@/business/places';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { BuyOilRecord } from './BuyOilRecord';
 import { OilPurchase } from './OilPurchase';
@@ -33,21 +33,21 @@ const yard = { ...address, id: '1', isDefault: { code: 2 } };
 test('submits an order once, with the price of the current selection, and never without a price', async () => {
   let price: object = { success: false, msg: '暂无报价' };
   let outcome: object | Error = new Error('timeout of 100000ms exceeded');
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.wholesale.queryBrandList]: { data: [{ id: 'b1', brandName: '滇中石化' }] },
     [paths.wholesale.queryOilTypeList]: { data: [{ oilType: { code: 1, name: '0#柴油' } }] },
     [paths.wholesale.queryGuidancePrice]: ({ takeType }) => (takeType === 3 ? price : { data: { guidancePrice: 999 } }),
     [paths.wholesale.createSaleOrder]: async () => outcome,
   });
-  const { tips, went } = show(OilPurchase, {
+  const { toasts, navigations } = renderPage(OilPurchase, {
     brandId: 'b1',
     brandName: '滇中石化',
     oilType: { code: 1, name: '0#柴油' },
   });
-  const orders = () => asked.filter(([path]) => path.endsWith('createSaleOrder')).map(([, body]) => body);
+  const orders = () => requests.filter(([path]) => path.endsWith('createSaleOrder')).map(([, body]) => body);
 
   await tap('请输入购买数量');
-  act(() => sendEvent('getWholesaleAddress', { info: yard, routeFrom: 'OilPurchase' }));
+  act(() => sendDeviceEvent('getWholesaleAddress', { info: yard, routeFrom: 'OilPurchase' }));
   await tap('请输入购买数量');
   fireEvent.change(await screen.findByLabelText('购买数量'), { target: { value: '2..5吨' } });
   await tap('提交');
@@ -55,11 +55,11 @@ test('submits an order once, with the price of the current selection, and never 
 
   // The previous price was for a delivery, so it must disappear.
   await tap('自提');
-  await waitFor(() => expect(tips).toContain('暂无报价'));
+  await waitFor(() => expect(toasts).toContain('暂无报价'));
   screen.getByText('--');
   price = { data: { guidancePrice: 400 } };
   await tap('创建购油单');
-  expect(tips.at(-1)).toBe('暂未获取到指导价，请稍后再试');
+  expect(toasts.at(-1)).toBe('暂未获取到指导价，请稍后再试');
   await screen.findByText('¥1,000');
   expect(orders()).toEqual([]);
 
@@ -70,18 +70,18 @@ test('submits an order once, with the price of the current selection, and never 
   await tap('知道了');
   outcome = {};
   await tap('创建购油单');
-  await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'BuyOilRecord' }]]));
+  await waitFor(() => expect(navigations).toEqual([['closeAndGoTo', { routeName: 'BuyOilRecord' }]]));
 
   // The form was open overnight and does not show today's price yet.
   price = { data: { guidancePrice: 420 } };
   await tap('创建购油单');
-  expect(tips.at(-1)).toBe('指导价已更新，请核对后再提交');
+  expect(toasts.at(-1)).toBe('指导价已更新，请核对后再提交');
   await screen.findByText('¥1,050');
   expect(orders()).toHaveLength(2);
 
   // Prices depend on the address. Selecting another address clears the quantity, and no price is requested before the
   // user has entered a new quantity.
-  act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
+  act(() => sendDeviceEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
   await screen.findByText('请输入购买数量');
   screen.getByText('¥0');
 });
@@ -97,14 +97,14 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
     state: { code: 5, name: '未支付' },
   };
   let ready: object = { data: { jumpUrl: '请先签署购油合同' } };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.wholesale.pageSale.url]: () => ({ data: { list: [{ ...order }, { id: '8', saleNo: 'CG8' }] } }),
     [paths.wholesale.toPay]: () => ready,
     [paths.wholesale.atOncePay]: { data: { tradeTransactionNo: 'T7' } },
     [`${paths.wholesale.queryScanPayInfoByBusinessOrderNo}CG7`]: { data: { amount: 215400 } },
     [`${paths.wholesale.cancelSale}7`]: () => ({ data: (order.state = { code: 4, name: '已取消' }) }),
   });
-  const { went } = show(BuyOilRecord);
+  const { navigations } = renderPage(BuyOilRecord);
 
   await screen.findByText('¥215,400');
   // The platform does not return the price of the second order.
@@ -115,15 +115,15 @@ test('requires a signed contract before the payment, and can cancel an unpaid or
   await tap('去签署合同');
   ready = { data: { jumpData: { sign: 'S' } } };
   await tap('去支付', 2);
-  await waitFor(() => expect(went).toHaveLength(2));
-  expect(went).toEqual([
+  await waitFor(() => expect(navigations).toHaveLength(2));
+  expect(navigations).toEqual([
     ['goToNext', { routeName: 'WholesaleContractList' }],
     [
       'goToNext',
       { routeName: 'WholesaleBuyPayInfo', resultData: { amount: 215400 }, tradeTransactionNo: 'T7', id: '7' },
     ],
   ]);
-  expect(asked.filter(([path]) => path.endsWith('atOncePay'))).toEqual([
+  expect(requests.filter(([path]) => path.endsWith('atOncePay'))).toEqual([
     [paths.wholesale.atOncePay, { sign: 'S', channelCode: 'BOCM_SCAN_PAY' }],
   ]);
 
@@ -139,61 +139,65 @@ test.each([
   [{ code: 4, name: '已取消' }, '订单已取消', 1],
 ])('shows whether a transfer has arrived according to the platform: %j', async (now, told, moves) => {
   let state = { code: 5, name: '未支付' };
-  platform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
-  const { tips, went } = show(WholesaleBuyPayInfo, { resultData: { amount: 1 }, tradeTransactionNo: 'T7', id: '7' });
+  mockPlatform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
+  const { toasts, navigations } = renderPage(WholesaleBuyPayInfo, {
+    resultData: { amount: 1 },
+    tradeTransactionNo: 'T7',
+    id: '7',
+  });
   await act(async () => screen.getByText(/通过短信获取/)); // no account number, so the page offers to send it by SMS
   state = now;
   await tap('查询到账结果');
-  await waitFor(() => expect(tips).toEqual([told]));
-  expect(went).toHaveLength(moves);
+  await waitFor(() => expect(toasts).toEqual([told]));
+  expect(navigations).toHaveLength(moves);
 });
 
 test.each([
   ['the detail page of an order', WholesaleBuyOilDetail],
   ['the pickup form of an order', WholesaleAddTakeOil],
 ])('shows the brand, which only the list returns, on %s', async (_, Page) => {
-  platform({ [`${paths.wholesale.saleDetail}7`]: { data: { id: '7', saleNo: 'CG7', saleCount: 30 } } });
-  show(Page, { item: { id: '7', brandName: '滇中石化', oilType: { code: 1, name: '0#柴油' } } });
+  mockPlatform({ [`${paths.wholesale.saleDetail}7`]: { data: { id: '7', saleNo: 'CG7', saleCount: 30 } } });
+  renderPage(Page, { item: { id: '7', brandName: '滇中石化', oilType: { code: 1, name: '0#柴油' } } });
   await screen.findByText(/滇中石化/);
   expect(screen.getByText(/0#柴油/)).toBeTruthy();
 });
 
 test('hides the transfer details if the order is paid while the page is open', async () => {
   let state = { code: 5, name: '未支付' };
-  platform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
+  mockPlatform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
   const resultData = { amount: 215400, payeeAccount: '5310 6688' };
-  const { went } = show(WholesaleBuyPayInfo, { resultData, tradeTransactionNo: 'T7', id: '7' });
+  const { navigations } = renderPage(WholesaleBuyPayInfo, { resultData, tradeTransactionNo: 'T7', id: '7' });
   await act(async () => screen.getByText('5310 6688'));
   state = { code: 1, name: '待提油' };
-  act(() => noteChange());
+  act(() => reportChange());
   await screen.findByText('待提油');
   expect(screen.queryByText(/5310|215,400|发送至手机/)).toBeNull();
   await tap('查询到账结果');
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'BuyOilRecord' }]]));
+  await waitFor(() => expect(navigations).toEqual([['goToNext', { routeName: 'BuyOilRecord' }]]));
 });
 
 test('a search includes the options that are selected in the filter, even before they are confirmed', async () => {
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [lists.wholesale.pageSale.url]: { data: { list: [] } },
     [paths.wholesale.queryBrandList]: { data: [] },
   });
-  show(BuyOilRecord);
+  renderPage(BuyOilRecord);
   await tap('搜索');
   await tap('已完成');
   await tap('未支付');
   fireEvent.change(screen.getByPlaceholderText('请输入油库名称查询'), { target: { value: '安宁' } });
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ name: '安宁', state: '5,3' }));
+  await waitFor(() => expect(requests.at(-1)?.[1]).toMatchObject({ name: '安宁', state: '5,3' }));
 });
 
 test.each([
   ['its street as the address', '货场路6号', '货场路6号'],
   ['its name as the address if it has no street', '', '官渡物流园'],
 ])('saves a place with %s', async (_, street, address) => {
-  const { changes } = platform({ [paths.wholesale.editCustomerAddress]: {} });
-  show(WholesaleAddresAddEdit, { type: 'add' });
+  const { changes } = mockPlatform({ [paths.wholesale.editCustomerAddress]: {} });
+  renderPage(WholesaleAddresAddEdit, { type: 'add' });
   const codes = { provinceCode: '53', cityCode: '5301', adCode: '530111' };
   const place = { name: '官渡物流园', street, latitude: 25, longitude: 102.7, ...region, area: '官渡区', ...codes };
-  act(() => sendEvent('WholesaleAddOrEdit', completedPoint(place)));
+  act(() => sendDeviceEvent('WholesaleAddOrEdit', completedPoint(place)));
   await tap('保存');
   await waitFor(() => expect(changes[0]?.[1]).toMatchObject({ address, addressAlias: address, districtId: '530111' }));
 });

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { settings } from '@/app/config';
-import { sendEvent } from '@/app/navigation';
+import { sendDeviceEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { mockPlatform, paths, renderPage } from '@/test';
 
 import { WholesaleContractAdd } from './WholesaleContractAdd';
 import { WholesaleContractList } from './WholesaleContractList';
@@ -30,22 +30,22 @@ test('lets only the administrator sign, once the platform has signed and has aut
   let contracts: object[] = [];
   let admin = 'u2';
   let allowed: object = { success: false, msg: '企业尚未授权' };
-  platform({
+  mockPlatform({
     [paths.wholesale.contractList]: () => ({ data: contracts }),
     [paths.user.queryEnterpriseAdmin]: () => ({ data: { userId: admin, mobile: '13800000002' } }),
     [`${paths.wholesale.checkAuthorize}e1/2`]: () => allowed,
   });
-  const { tips, went } = show(WholesaleContractList);
+  const { toasts, navigations } = renderPage(WholesaleContractList);
   await screen.findByText('签订合同申请');
 
   contracts = [{ ...contract }];
-  act(() => sendEvent('refrasWholesaleContractList'));
+  act(() => sendDeviceEvent('refrasWholesaleContractList'));
   await tap('购销合同');
-  await waitFor(() => expect(tips).toEqual(['等待平台签署']));
+  await waitFor(() => expect(toasts).toEqual(['等待平台签署']));
   expect(screen.queryByText('签订合同申请')).toBeNull();
 
   contracts = [{ ...contract, state: { code: 2, name: '待签署' } }];
-  act(() => sendEvent('refrasWholesaleContractList'));
+  act(() => sendDeviceEvent('refrasWholesaleContractList'));
   await screen.findByText('待签署');
   await tap('购销合同');
   await screen.findByText(/您不是当前企业管理员/);
@@ -54,11 +54,13 @@ test('lets only the administrator sign, once the platform has signed and has aut
   await tap('购销合同');
   await screen.findByText('企业尚未授权');
   await tap('确定');
-  expect(went).toEqual([]);
+  expect(navigations).toEqual([]);
   allowed = { data: true };
   await tap('购销合同');
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'WholesaleContractSign', signRequisiteData }]]));
+  await waitFor(() =>
+    expect(navigations).toEqual([['goToNext', { routeName: 'WholesaleContractSign', signRequisiteData }]]),
+  );
 });
 
 test('reports a signature again each time the company opens its contracts, until the platform accepts the report', async () => {
@@ -67,22 +69,22 @@ test('reports a signature again each time the company opens its contracts, until
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   let outcome: object | Error = new Error('Network Error');
   const contract = { id: '3', contractName: '购销合同', state: { code: 2, name: '待签署' } };
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.wholesale.contractList]: () => ({ data: [{ ...contract }] }),
     [paths.wholesale.updateContractState]: () => outcome,
   });
-  const reports = () => asked.filter(([path]) => path === paths.wholesale.updateContractState);
+  const reports = () => requests.filter(([path]) => path === paths.wholesale.updateContractState);
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
-  const signing = show(WholesaleContractSign, { signRequisiteData });
+  const signing = renderPage(WholesaleContractSign, { signRequisiteData });
   completeSignature();
   await screen.findByText(/合同已签署，但结果未能上报/);
   await tap('取消');
   signing.unmount();
 
   async function openContracts(state: string) {
-    const { tips, unmount } = show(WholesaleContractList);
+    const { toasts, unmount } = renderPage(WholesaleContractList);
     await screen.findByText(state);
-    expect(tips).toEqual([]);
+    expect(toasts).toEqual([]);
     unmount();
   }
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e2' });
@@ -107,13 +109,13 @@ test("if a signature can't be reported to the platform, does not ask the next us
   };
   logIn('u1');
   let answer: (reply: object) => void = () => {};
-  const { asked } = platform({
+  const { requests } = mockPlatform({
     [paths.wholesale.updateContractState]: () => new Promise((resolve) => (answer = resolve)),
   });
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
-  show(WholesaleContractSign, { signRequisiteData });
+  renderPage(WholesaleContractSign, { signRequisiteData });
   completeSignature();
-  await waitFor(() => expect(asked).toHaveLength(1));
+  await waitFor(() => expect(requests).toHaveLength(1));
 
   act(() => store.endSession());
   logIn('u2');
@@ -123,12 +125,12 @@ test("if a signature can't be reported to the platform, does not ask the next us
 
 test('accepts only complete accounts, and includes them in the application', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.wholesale.contractList]: { data: [] },
     [paths.wholesale.submitSignInfo]: { success: false, msg: '请填写开票信息' },
   });
-  const form = show(WholesaleContractAdd);
-  const { tips, went } = show(WholesaleCorporateAccountg, { accountList: [] });
+  const form = renderPage(WholesaleContractAdd);
+  const { toasts, navigations } = renderPage(WholesaleCorporateAccountg, { accountList: [] });
   const type = (label: string, at: number, value: string) =>
     fireEvent.change(screen.getAllByLabelText(label)[at], { target: { value } });
 
@@ -139,16 +141,16 @@ test('accepts only complete accounts, and includes them in the application', asy
   }
   type('开户行', 1, '滇池支行');
   await tap('提交信息');
-  expect(tips).toContain('请填写完整信息');
+  expect(toasts).toContain('请填写完整信息');
   type('开户行', 0, '官渡支行');
   await tap('删除');
   expect(screen.queryByText('对公账户2')).toBeNull();
   await tap('提交信息');
   await screen.findByText('已填写');
-  expect(went.at(-1)?.[0]).toBe('back');
+  expect(navigations.at(-1)?.[0]).toBe('back');
 
   await tap('提交');
-  await waitFor(() => expect(form.tips).toContain('请填写开票信息'));
+  await waitFor(() => expect(form.toasts).toContain('请填写开票信息'));
   const accountList = [{ enterpriseAccountName: '甲', cardNo: '53', openingBank: '官渡支行' }];
   expect(changes.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
 });
@@ -156,20 +158,20 @@ test('accepts only complete accounts, and includes them in the application', asy
 test('does not submit an application twice if no reply arrives', async () => {
   const known: unknown[] = [];
   let list: object | Error = { data: known };
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),
     [paths.wholesale.contractList]: () => list,
   });
-  const { tips, went } = show(WholesaleContractAdd);
+  const { toasts, navigations } = renderPage(WholesaleContractAdd);
   await tap('提交');
   await tap('知道了');
   // Now the app can't find out whether the platform has the application.
   list = new Error('Network Error');
   await tap('提交');
-  await waitFor(() => expect(tips).toHaveLength(3));
+  await waitFor(() => expect(toasts).toHaveLength(3));
   list = { data: known };
   await tap('提交');
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(navigations).toEqual([['back', undefined]]));
   expect(changes).toHaveLength(1);
 });
 
@@ -178,14 +180,14 @@ test.each([
   ['applies after a colleague', false],
 ])('if the user %s, says that the latest input was not submitted', async (_, isOwn) => {
   const known: unknown[] = isOwn ? [] : [{ id: '3' }];
-  const { changes } = platform({
+  const { changes } = mockPlatform({
     [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),
     [paths.wholesale.contractList]: () => ({ data: known }),
   });
-  const { tips, went } = show(WholesaleContractAdd);
+  const { toasts, navigations } = renderPage(WholesaleContractAdd);
   const handIn = (cardNo: string) =>
     act(() =>
-      sendEvent('getContractSubmitInfo', {
+      sendDeviceEvent('getContractSubmitInfo', {
         type: 2,
         params: [{ enterpriseAccountName: '甲', cardNo, openingBank: '官渡支行' }],
       }),
@@ -198,23 +200,28 @@ test.each([
   }
   await tap('提交');
   await screen.findByText('企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服');
-  expect([went, changes.length]).toEqual([[], isOwn ? 1 : 0]);
+  expect([navigations, changes.length]).toEqual([[], isOwn ? 1 : 0]);
   await tap('确定');
-  expect(went).toEqual([['back', undefined]]);
-  expect(tips).not.toContain('提交成功');
+  expect(navigations).toEqual([['back', undefined]]);
+  expect(toasts).not.toContain('提交成功');
 });
 
 test('keeps text that was typed into a form but not submitted, and does not submit invalid numbers', async () => {
-  const { changes } = platform({ [paths.wholesale.contractList]: { data: [] }, [paths.wholesale.submitSignInfo]: {} });
-  const application = show(WholesaleContractAdd);
+  const { changes } = mockPlatform({
+    [paths.wholesale.contractList]: { data: [] },
+    [paths.wholesale.submitSignInfo]: {},
+  });
+  const application = renderPage(WholesaleContractAdd);
   const open = () => fireEvent.click(screen.getByText('开票信息'));
   const start = { entName: '', creditCode: '', openingBank: '', cardNo: '', address: '', financeName: '' };
-  const { tips } = show(WholesaleInvoicing, { ...start, financeMobile: '' });
+  const { toasts } = renderPage(WholesaleInvoicing, { ...start, financeMobile: '' });
   const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
   type('企业名称', '顺达物流');
   open();
   const typed = { ...start, entName: '顺达物流', financeMobile: '' };
-  await waitFor(() => expect(application.went.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typed }));
+  await waitFor(() =>
+    expect(application.navigations.at(-1)?.[1]).toEqual({ routeName: 'WholesaleInvoicing', ...typed }),
+  );
 
   for (const label of ['开户行', '银行账号', '企业地址', '财务联系人']) type(label, '1');
   type('统一社会信用代码', '91530100MA6K5');
@@ -222,7 +229,7 @@ test('keeps text that was typed into a form but not submitted, and does not subm
   await tap('提交信息');
   type('统一社会信用代码', '91530100MA6K5T3Q8X');
   await tap('提交信息');
-  expect(tips).toEqual(['请输入正确的统一社会信用代码', '请输入正确的财务联系电话']);
+  expect(toasts).toEqual(['请输入正确的统一社会信用代码', '请输入正确的财务联系电话']);
   type('财务联系电话', '13800000002');
   await tap('提交信息');
   await screen.findByText('已填写');
@@ -230,7 +237,7 @@ test('keeps text that was typed into a form but not submitted, and does not subm
   // Correct the form without submitting it, like a user who leaves it with the back button.
   type('银行账号', '2');
   await tap('提交');
-  await waitFor(() => expect(application.tips.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));
+  await waitFor(() => expect(application.toasts.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));
   await tap('提交信息');
   await tap('提交');
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ cardNo: '2' }));

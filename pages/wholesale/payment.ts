@@ -1,12 +1,12 @@
 import { api } from '@/app/api';
-import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
-import { noteChange, requireData, type ServerReply } from '@/app/request';
+import { goTo, messageBox, sendDeviceEvent, tip } from '@/app/navigation';
+import { reportChange, requireData, type ServerReply } from '@/app/request';
 import { mayHaveSucceeded, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
 
 /** Reloads the lists of orders, inquiries and pickups. */
-export const ordersChanged = () => sendEvent('refrashTaskTiyouList');
+export const ordersChanged = () => sendDeviceEvent('refrashTaskTiyouList');
 
 type Ready = { jumpData?: { sign: string } | null; jumpUrl?: string };
 /** The account that receives the money for an order. */
@@ -27,7 +27,7 @@ const askContract = (text?: string) =>
 const refused = (reply: ServerReply) => () => {
   tip(reply.msg);
   // The platform may have refused because the order was paid or cancelled in the meantime. Reload the open pages.
-  if (!mayHaveSucceeded(reply)) noteChange();
+  if (!mayHaveSucceeded(reply)) reportChange();
 };
 
 /** Starts the payment of an order on the platform, and returns a function that runs the next step. */

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { quietly, sendEvent } from '@/app/navigation';
+import { runInBackground, sendDeviceEvent } from '@/app/navigation';
 import { cache, SyncStorage } from '@/app/storage';
 
 const unreported = () => SyncStorage.getItem<string[]>(cache.UNREPORTED_SIGNATURES) ?? [];
@@ -26,6 +26,6 @@ export async function reportSignature(id: string) {
  * Repeats the reports that failed. A refusal is not shown, because the platform may already know about the signature.
  */
 export async function reportAgain() {
-  const replies = await Promise.all(unreported().map((id) => quietly(() => reportSignature(id))));
-  if (replies.some(({ success }) => success)) sendEvent('refrasWholesaleContractList');
+  const replies = await Promise.all(unreported().map((id) => runInBackground(() => reportSignature(id))));
+  if (replies.some(({ success }) => success)) sendDeviceEvent('refrasWholesaleContractList');
 }

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { useEvent, useResult } from '@/app/navigation';
+import { useDeviceEvent, useDeviceResult } from '@/app/navigation';
 import { type ServerReply, successReply } from '@/app/request';
-import { locate, useServerData } from '@/common';
+import { getPosition, useServerData } from '@/common';
 
 import { bodyOf, missingIn, type Purchase } from './purchase';
 
@@ -16,16 +16,16 @@ export const nothing: ServerReply<null> = successReply(null);
  */
 export function usePurchase(start: Purchase) {
   const [purchase, setPurchase] = useState(start);
-  const [position, setPosition] = useState<Awaited<ReturnType<typeof locate>>>();
+  const [position, setPosition] = useState<Awaited<ReturnType<typeof getPosition>>>();
   const change = (part: Partial<Purchase>) => setPurchase((now) => ({ ...now, ...part }));
 
-  useEffect(() => void locate('latitude', 'point').then(setPosition), []);
+  useEffect(() => void getPosition('latitude', 'point').then(setPosition), []);
   const { address } = purchase;
   // When the selected address is corrected, deleted or replaced, the quantity entered for it is also cleared.
-  useEvent('refrashWhoAddressList', (saved) => {
+  useDeviceEvent('refrashWhoAddressList', (saved) => {
     if (address && saved.id === address.id) change({ address: saved.province ? saved : undefined, saleCount: '' });
   });
-  useResult('getWholesaleAddress', ({ info }) => change({ address: info, saleCount: '' }));
+  useDeviceResult('getWholesaleAddress', ({ info }) => change({ address: info, saleCount: '' }));
 
   const body = bodyOf(purchase, position);
   const isComplete = !missingIn(purchase);

@@ -1,7 +1,7 @@
 import { type IncomingMessage, type RequestListener, type ServerResponse } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
 
-import { type Answers, type Call, Raw, Refusal, refuse } from '../answers';
+import { type Call, type Handlers, Raw, Refusal, refuse } from '../answers';
 import { type Data } from '../data';
 
 import { sendBuilt } from './built';
@@ -10,7 +10,7 @@ import { sendFile } from './files';
 /**
  * `delay` is the time in milliseconds between a handler's result and the reply. `texts` sends each number as a string.
  */
-export type Service = { data: Data; answers: Answers; dist?: string; delay: number; texts?: boolean };
+export type Service = { data: Data; answers: Handlers; dist?: string; delay: number; texts?: boolean };
 
 const originOf = ({ headers }: IncomingMessage) =>
   `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers.host}`;
@@ -85,7 +85,7 @@ function matchLine(line: string, asked: string): Record<string, string> | null {
   return Object.fromEntries(named.flatMap(([name, value]) => (name ? [[name, decodeURIComponent(value)]] : [])));
 }
 
-function findAnswer(answers: Answers, asked: string) {
+function findAnswer(answers: Handlers, asked: string) {
   if (Object.hasOwn(answers, asked)) return { answer: answers[asked], values: {} };
   for (const line of Object.keys(answers).filter((one) => one.includes('{'))) {
     const values = matchLine(line, asked);

@@ -9,7 +9,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import type { AccountName } from '@/sandbox/accounts';
 
 import { sessionOf } from '../browser/session';
-import { atEnd } from '../undo';
+import { addCleanup } from '../undo';
 
 import { isAsking } from './network';
 
@@ -30,7 +30,7 @@ export async function settle() {
  */
 export async function startSandbox() {
   const program = spawn(process.execPath, ['--import', 'tsx', 'sandbox/index.ts']);
-  atEnd(() => void program.kill());
+  addCleanup(() => void program.kill());
   const address = new Promise<string>((resolve, reject) => {
     program.stdout.on('data', (text) => resolve(/http\S+/.exec(String(text))?.[0] ?? ''));
     program.stderr.on('data', (text) => reject(new Error(String(text))));

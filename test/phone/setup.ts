@@ -9,7 +9,7 @@ import 'react-native-gesture-handler/jestSetup';
 
 import { configure } from '@testing-library/react-native';
 
-import { undoAll } from '../undo';
+import { runCleanups } from '../undo';
 
 // Expo's test setup replaces its own code for uploads with a mock. Here, the real code runs.
 jest.unmock('expo/src/winter/FormData');
@@ -49,7 +49,7 @@ jest.setTimeout(180_000);
 afterEach(() => {
   hangUp();
   renewPhone();
-  undoAll();
+  runCleanups();
 });
 // Anything that the app does after the last test, such as running a timer, would crash the whole run.
 const waiting = new Set<ReturnType<typeof setTimeout>>();

@@ -1,5 +1,5 @@
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
-import { askDialog } from '../dialogs/dialogs';
+import { showDialog } from '../dialogs/dialogs';
 
 import type { PictureSource } from './picker';
 
@@ -9,4 +9,4 @@ const sources: [PictureSource, string][] = [
 ];
 
 /** Asks the user whether to take a picture or to choose one from the photo library. */
-export const askSource = () => askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />);
+export const askSource = () => showDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />);

@@ -1,7 +1,7 @@
 import requirements from '@/native/requirements';
 
 import { showPurpose } from '../dialogs/showPurpose';
-import { inOrder } from '../inOrder';
+import { createQueue } from '../inOrder';
 
 import { type Permission, type PermissionReply } from './permissions';
 
@@ -19,7 +19,7 @@ const drawingTime = 300;
 const longestWait = 3000;
 
 const delay = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
-const afterOthers = inOrder();
+const afterOthers = createQueue();
 
 /**
  * Requests a permission, and shows what it is for until the user has answered. Android's own dialog doesn't say that,

@@ -4,7 +4,7 @@ import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'ex
 
 import { tip } from '../connect';
 import { Card } from '../dialogs/Card';
-import { askDialog, askSystem } from '../dialogs/dialogs';
+import { askSystem, showDialog } from '../dialogs/dialogs';
 
 import { askSource } from './askSource';
 import { files } from './files';
@@ -99,7 +99,7 @@ async function isWanted(film: string) {
   const megabytes = Math.round(new File(film).size / 1_000_000);
   const { details } = await netInfo.fetch();
   if (megabytes <= unasked || !details?.isConnectionExpensive) return true;
-  return askDialog<boolean>((answer) => (
+  return showDialog<boolean>((answer) => (
     <Card
       title="提示"
       confirm={{ text: '继续上传', onPress: () => answer(true) }}

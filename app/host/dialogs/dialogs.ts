@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { Keyboard, Platform } from 'react-native';
 
 import { sharedValue } from '../sharedValue';
-import { frontChanged } from '../tapGuard';
+import { reportNewLayer } from '../tapGuard';
 
 export type Dialog = {
   id: number;
@@ -18,7 +18,7 @@ let lastId = 0;
 const systemPages = sharedValue(0);
 
 function show(shown: Dialog[]) {
-  frontChanged();
+  reportNewLayer();
   dialogs.set(shown);
 }
 
@@ -73,7 +73,7 @@ export const dismissDialogs = () => dialogs.get().forEach(({ onBack, stays }) =>
  * Shows a dialog and returns its answer. The phone's back button closes it without an answer, unless the dialog
  * `stays`.
  */
-export const askDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement, stays?: boolean) =>
+export const showDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement, stays?: boolean) =>
   new Promise<Answer | undefined>((resolve) => {
     const answer = (value?: Answer) => {
       close();

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-import { movingTime } from '../motion';
+import { animationDuration } from '../motion';
 
 /** The view that `useRise` animates. */
 export const Moving = Animated.View;
@@ -10,7 +10,12 @@ export const Moving = Animated.View;
 export function useRise() {
   const [raised] = useState(() => new Animated.Value(0));
   useLayoutEffect(() => {
-    const motion = { toValue: 1, duration: movingTime(220), easing: Easing.out(Easing.cubic), useNativeDriver: true };
+    const motion = {
+      toValue: 1,
+      duration: animationDuration(220),
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    };
     Animated.timing(raised, motion).start();
   }, [raised]);
   const translateY = raised.interpolate({ inputRange: [0, 1], outputRange: [360, 0] });

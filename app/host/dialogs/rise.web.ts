@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { movingTime } from '../motion';
+import { animationDuration } from '../motion';
 
 // Use only CSS. React Native's `Animated` would also load all list components, which would be a tenth of what a browser
 // loads at startup.
 export const Moving = View;
 
 export function useRise() {
-  const time = { animationDuration: `${movingTime(220)}ms` };
+  const time = { animationDuration: `${animationDuration(220)}ms` };
   return { shade: [styles.shade, time] as object, sheet: [styles.sheet, time] as object };
 }
 

@@ -7,7 +7,7 @@ import { tip, turn2MapApp } from '../connect';
 import { type DeviceInfo, readDeviceInfo } from '../device/info';
 import type { AddressMapStart } from '../dialogs/AddressMap';
 import { ClosedCover, LoadingCover } from '../dialogs/Covers';
-import { addDialog, askDialog } from '../dialogs/dialogs';
+import { addDialog, showDialog } from '../dialogs/dialogs';
 import { type HostEvents, sendHostEvent } from '../events';
 import { places } from '../places';
 
@@ -40,7 +40,7 @@ const fieldsOf = (link: string): AddressMapStart =>
 
 async function chooseAddress(link: string) {
   const start = fieldsOf(link);
-  const place = await askDialog<HostEvents['map_position']>((answer) => (
+  const place = await showDialog<HostEvents['map_position']>((answer) => (
     <Suspense fallback={<LoadingCover />}>
       <AddressMap start={start} answer={answer} />
     </Suspense>

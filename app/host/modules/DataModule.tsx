@@ -10,7 +10,7 @@ import { Refused } from '../device/permissions';
 import { picker, type PictureSource } from '../device/picker';
 import { Card } from '../dialogs/Card';
 import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
-import { askDialog } from '../dialogs/dialogs';
+import { showDialog } from '../dialogs/dialogs';
 import { sendHostEvent } from '../events';
 import { vendorSdks } from '../vendorSdks';
 import { type WaterPhotoRecord, waterPhotos } from '../waterPhotos';
@@ -30,7 +30,7 @@ async function offerUpdate(address: string, note: string, forced: boolean) {
   // The app doesn't have to verify the new version: the system checks its signature when the user installs it.
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
   // The dialog of a forced update stays open, because the app is of no use until it is updated.
-  const isWanted = await askDialog<boolean>(
+  const isWanted = await showDialog<boolean>(
     (answer) => (
       <Card
         title="发现新版本"
@@ -60,7 +60,7 @@ async function lockTo(side: Side) {
 export const DataModule = {
   /** Returns the chosen time as a string, or `undefined` if the user cancels. */
   selectDate({ showFocusDateInfo: _, ...options }: SelectDateOptions): Promise<string | undefined> {
-    return askDialog<string>((answer) => <DateSheet {...options} answer={answer} />);
+    return showDialog<string>((answer) => <DateSheet {...options} answer={answer} />);
   },
 
   async chooseImage(callback: (path: string) => void, source?: PictureSource) {

@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type Vi
 import { Colors, phoneFont } from '@/app/theme';
 
 import { Card } from '../dialogs/Card';
-import { askDialog } from '../dialogs/dialogs';
+import { showDialog } from '../dialogs/dialogs';
 import { hotUpdate } from '../services/hotUpdate';
 
 /**
@@ -12,7 +12,7 @@ import { hotUpdate } from '../services/hotUpdate';
  * would be lost.
  */
 async function askToRenew(renew: () => void) {
-  const isWanted = await askDialog<boolean>((answer) => (
+  const isWanted = await showDialog<boolean>((answer) => (
     <Card
       title="温馨提示"
       confirm={{ text: '重新打开', onPress: () => answer(true) }}

@@ -1,4 +1,4 @@
-import { quietly, useFresh } from '@/app/navigation';
+import { runInBackground, useReloadOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 
 import type { PhoneOwner } from '../routes';
@@ -9,6 +9,6 @@ import type { PhoneOwner } from '../routes';
  */
 export function usePhoneOwner(given: PhoneOwner): PhoneOwner {
   const { userStore } = useStore();
-  useFresh(() => quietly(userStore.getUserInfo));
+  useReloadOnFocus(() => runInBackground(userStore.getUserInfo));
   return { ...given, ...userStore.userBaseInfo };
 }

@@ -29,8 +29,8 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
   const {
     data: address,
     loading,
-    fault,
-    run,
+    failureReason,
+    reload,
   } = useServerData(
     async () => (contractUrl ? successReply(contractUrl) : api.contract.viewContract<string>(contractNo)),
     [contractNo, contractUrl],
@@ -43,7 +43,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
       <View style={styles.text}>
         {address ? <PdfView url={address} showsWebPages onDrawn={() => setDrawn(address)} style={styles.text} /> : null}
         {!address && loading ? <Loading /> : null}
-        {!address && !loading ? <LoadFailed reason={fault ?? '合同内容暂时无法显示'} onRetry={run} /> : null}
+        {!address && !loading ? <LoadFailed reason={failureReason ?? '合同内容暂时无法显示'} onRetry={reload} /> : null}
       </View>
       {/* The contract can be signed only after it has been displayed. */}
       {isRead || !address ? null : (

@@ -52,7 +52,7 @@ export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFoo
       )}
     </View>
   );
-  return <Loaded answer={answer}>{page}</Loaded>;
+  return <Loaded result={answer}>{page}</Loaded>;
 }
 
 const styles = StyleSheet.create({

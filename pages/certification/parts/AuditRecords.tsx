@@ -16,7 +16,7 @@ export const allRecords = { pageNo: 1, pageSize: 1000 };
 
 /** Lists the user's applications, newest first. Pulling down reloads them. */
 export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: AuditRecordsProps<Row>) {
-  const { data, loading, failed, fault, run } = useServerData(load);
+  const { data, loading, failed, failureReason, reload } = useServerData(load);
   if (!data && loading) return <Loading />;
   return (
     <View style={styles.page}>
@@ -24,11 +24,11 @@ export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: Audit
         rows={(data?.list ?? []) as Row[]}
         keyOf={({ id }) => id}
         renderRow={renderRow}
-        onReload={run}
+        onReload={reload}
         reloading={loading}
         empty={
           failed ? (
-            <LoadFailed reason={fault} onRetry={run} />
+            <LoadFailed reason={failureReason} onRetry={reload} />
           ) : (
             <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />
           )

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, openAbove, tip } from '@/app/navigation';
+import { goTo, pushPage, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { showFailure, Text } from '@/common';
@@ -24,7 +24,7 @@ export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePan
     const reply = await requireData(
       api.contract.createContract<{ state?: number; bizId?: string }>({ cooperationType, carNo }),
     );
-    if (!reply.success) return showFailure(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
+    if (!reply.success) return showFailure(reply, () => pushPage('ContractSYSList', {}), tip, '合同可能已经生成');
     const { data } = reply;
     // 1 = ready to sign, 2 = the company fills in the contract after scanning a QR code, 4 = the user fills it in.
     if (data.state === 1) goTo('ContractDetail', { data, contractStatus: 2, routerFrom });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { openAbove, tip } from '@/app/navigation';
+import { pushPage, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import {
   AgreementCheck,
@@ -54,7 +54,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
     });
     if (reply.success) return onDone();
     const tell = () => tip(reply.msg || '认证失败，请重新上传证件');
-    showFailure(reply, () => openAbove('CarAuthRecordList'), tell, '车辆可能已经提交');
+    showFailure(reply, () => pushPage('CarAuthRecordList'), tell, '车辆可能已经提交');
   }
 
   const block = { note: '(必填)', look: 'sample', photos, selectImg } as const;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { messageBox, msg, openAbove, tip } from '@/app/navigation';
+import { messageBox, msg, pushPage, tip } from '@/app/navigation';
 import {
   AgreementCheck,
   licenceCaptions,
@@ -48,7 +48,7 @@ export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: 
         return next();
       },
     );
-    if (refusal) showFailure(refusal, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
+    if (refusal) showFailure(refusal, () => pushPage('CarCerRecordList'), tell, '车辆可能已经添加');
   }
 
   const licence = { note: '(必填)', captions: licenceCaptions, look: 'titled', photos, selectImg } as const;

@@ -2,7 +2,16 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
+import {
+  goBack,
+  goTo,
+  pushPage,
+  sendDeviceEvent,
+  tip,
+  useBusResult,
+  useDeviceEvent,
+  useDeviceResult,
+} from '@/app/navigation';
 import { type FullReply, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { LossSettingModal } from '@/business/freight';
@@ -59,9 +68,9 @@ export function ContractForm({ first, reload, isNew }: ContractFormProps) {
   const change = (fields: TransportContract) => setContract((now) => ({ ...now, ...fields }));
   const close = () => setSheet(undefined);
 
-  useResult('custName', (customer) => setContract((now) => withCustomer(now, customer)));
-  useEvent('setOrderAndContractFollowerVOList', (customer) => setContract((now) => withContacts(now, customer)));
-  useResult('sourceAddOrEdit', ({ item, type }) =>
+  useDeviceResult('custName', (customer) => setContract((now) => withCustomer(now, customer)));
+  useDeviceEvent('setOrderAndContractFollowerVOList', (customer) => setContract((now) => withContacts(now, customer)));
+  useDeviceResult('sourceAddOrEdit', ({ item, type }) =>
     setContract((now) => withPlace(now, type === 1 ? 'From' : 'To', item)),
   );
   useBusResult('WaterCameraFile', (photos) =>
@@ -79,11 +88,11 @@ export function ContractForm({ first, reload, isNew }: ContractFormProps) {
     const whole = withUnits(rebase(present.data, contractGroups), unit);
     const reply = await api.contract.uploadContract({ ...whole, signer: whole.signerList });
     if (!reply.success) {
-      const seeContracts = () => openAbove('TransportContractList', {});
+      const seeContracts = () => pushPage('TransportContractList', {});
       return isNew ? showFailure(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
-    sendEvent('rfContractList');
+    sendDeviceEvent('rfContractList');
     goBack();
   }
   function chooseAddress(end: End) {

@@ -1,4 +1,4 @@
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { FormInput, FormSelect, useUnitLabel } from '@/common';
 
 import { lossSummary, type TransportContract } from '../contract';
@@ -23,7 +23,7 @@ export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: Contr
         required
         keyboardType="decimal-pad"
         value={String(detail.amountPer ?? '')}
-        onChange={(text) => onChangeDetail({ amountPer: typedFigure(text) })}
+        onChange={(text) => onChangeDetail({ amountPer: cleanNumber(text) })}
         iconVisible
         renderRight={() => (
           <UnitButton

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { FormInput, FormSelect, Row, SelectTag, Text, Touchable } from '@/common';
 
 import type { TransportContract } from '../contract';
@@ -71,7 +71,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
           required
           keyboardType="decimal-pad"
           value={String(detail.weightTotal ?? '')}
-          onChange={(text) => onChangeDetail({ weightTotal: typedFigure(text) })}
+          onChange={(text) => onChangeDetail({ weightTotal: cleanNumber(text) })}
           iconVisible
           renderRight={() => (
             <UnitButton

@@ -58,7 +58,7 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
   const [kind, setKind] = useState(firstKind);
   const { startTime: time1, endTime: time2 } = wholeDays(period);
   const asked = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
-  const { data, loading, failed, fault, run } = useOwnerStatistics(asked);
+  const { data, loading, failed, failureReason, reload } = useOwnerStatistics(asked);
 
   const words = wordsOf(status);
   const measure = measures[orderBy - 1];
@@ -94,7 +94,7 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
         </View>
       </View>
       {failed && !data ? (
-        <LoadFailed reason={fault} onRetry={run} />
+        <LoadFailed reason={failureReason} onRetry={reload} />
       ) : (
         <View style={styles.area}>
           {kind === 2 && loading && !data ? (

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { BridgeManager, useEffectOnce } from '@/app/host';
-import { goTo, messageBox, openAbove, quietly, tip } from '@/app/navigation';
+import { goTo, messageBox, pushPage, runInBackground, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { regionOf } from '@/business/freight';
@@ -38,7 +38,7 @@ export function OrderDetail({ order }: { order: Order }) {
   const { orderId, orderMode } = order;
   const line = useRef<RouteLine>(undefined);
   // Browsers only open a map directly from a tap, not after waiting for a reply, so load the route line in advance.
-  useEffectOnce(() => void quietly(async () => (line.current = (await askLine(order)).data)));
+  useEffectOnce(() => void runInBackground(async () => (line.current = (await askLine(order)).data)));
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
@@ -59,7 +59,7 @@ export function OrderDetail({ order }: { order: Order }) {
           />
           <Button.Submit
             text="立即派车"
-            onClick={() => openAbove('ImmediateSendCar', { orderId, orderMode })}
+            onClick={() => pushPage('ImmediateSendCar', { orderId, orderMode })}
             boxStyle={styles.button}
             btnTextStyle={styles.buttonText}
           />

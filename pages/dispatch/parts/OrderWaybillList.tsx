@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { type DispatcherWaybill, DispatcherWaybillCard } from '@/business/waybill';
 import { type ListHandle, QVListView } from '@/common';
@@ -11,8 +11,8 @@ import { type ListHandle, QVListView } from '@/common';
 export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
-  useEvent('flist', reload);
-  useEvent('refrashTransportList', reload);
+  useDeviceEvent('flist', reload);
+  useDeviceEvent('refrashTransportList', reload);
   return (
     <>
       <QVListView<DispatcherWaybill>

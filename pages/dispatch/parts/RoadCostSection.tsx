@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { showWheelPicker } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Row, RowValue } from '@/common';
 
 import type { OrderForm } from '../editing';
@@ -37,7 +37,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: typedFigure(typed) })}
+      onChange={(typed) => onChange({ [field]: cleanNumber(typed) })}
     />
   );
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { isHooked } from '@/business/waybill';
 import { FormInput, FormSelect, Row, Text, Toggle } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
@@ -61,7 +61,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
         placeholder="请输入计划发货量"
         keyboardType="decimal-pad"
         value={form.weight}
-        onChange={(typed) => onChange({ weight: typedFigure(typed) })}
+        onChange={(typed) => onChange({ weight: cleanNumber(typed) })}
         iconVisible
         renderRight={() => <Text style={styles.unit}>{unit}</Text>}
       />
@@ -71,7 +71,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
         placeholder="请输入标准时效"
         keyboardType="decimal-pad"
         value={form.hours}
-        onChange={(typed) => onChange({ hours: typedFigure(typed) })}
+        onChange={(typed) => onChange({ hours: cleanNumber(typed) })}
         iconVisible
         renderRight={() => <Text style={styles.unit}>h</Text>}
       />

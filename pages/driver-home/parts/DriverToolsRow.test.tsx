@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { show } from '@/test';
+import { renderPage } from '@/test';
 
 import { DriverToolsRow } from './DriverToolsRow';
 
@@ -9,8 +9,8 @@ test.each([
   ['certified, no vehicle', { driverCerStatus: 2 }, '请绑定车辆'],
   ['certified, with a vehicle', { driverCerStatus: 2, driverCarList: [{}] }, undefined],
 ])('opens expense reports only for certified drivers with a vehicle: %s', (_, driver, lack) => {
-  const { went } = show(() => <DriverToolsRow {...driver} />);
+  const { navigations } = renderPage(() => <DriverToolsRow {...driver} />);
   fireEvent.click(screen.getByText('费用上报'));
   if (lack) expect(screen.getByText(lack)).toBeTruthy();
-  expect(went).toEqual(lack ? [] : [['goToNext', { routeName: 'DriverExpenseReport' }]]);
+  expect(navigations).toEqual(lack ? [] : [['goToNext', { routeName: 'DriverExpenseReport' }]]);
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { goTo, quietly, useOnFocus } from '@/app/navigation';
+import { goTo, runInBackground, useOnFocus } from '@/app/navigation';
 import { knownAs, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
@@ -16,7 +16,7 @@ export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();
   const application = userStore.applyEnterpriseStatus;
   // A company may have accepted the driver in the meantime, so check this whenever the page is focused.
-  useOnFocus(() => quietly(userStore.renewStanding));
+  useOnFocus(() => runInBackground(userStore.renewStanding));
 
   const join = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {

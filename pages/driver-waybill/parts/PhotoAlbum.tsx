@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ListSource } from '@/app/api/line';
 import { sendHostEvent, useEffectOnce, type WaterPhotoRecord } from '@/app/host';
 import { keptPhotos } from '@/app/live';
-import { goToNamed, messageBox, msg, tip, useInterval } from '@/app/navigation';
+import { goToByName, messageBox, msg, tip, useInterval } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
 
@@ -86,7 +86,7 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
       'WaterCameraFile',
       stored.map((photo) => ({ ...photo, isChecked: true })),
     );
-    goToNamed(routerFrom!);
+    goToByName(routerFrom!);
   }
 
   const row = (photo: AlbumPhoto) => (

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount, typedFigure } from '@/app/utils';
+import { cleanAmount, cleanNumber } from '@/app/utils';
 import { AnnexFields } from '@/business/receipt';
 import {
   FormInput,
@@ -80,7 +80,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
         required
         label="费用项"
         selected={{ value: record.typeName }}
-        retry={types.failed ? types.run : undefined}
+        retry={types.failed ? types.reload : undefined}
         onPress={() => types.data?.length && askType(types.data, audit)}
       />
       {isFuelRecord ? (
@@ -91,7 +91,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
           placeholder="请输入加注量"
           keyboardType="decimal-pad"
           value={record.oilCount ?? ''}
-          onChange={(text) => change({ oilCount: typedFigure(text) })}
+          onChange={(text) => change({ oilCount: cleanNumber(text) })}
         />
       ) : null}
       <FormInput
@@ -101,7 +101,7 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
         placeholder="请输入金额"
         keyboardType="decimal-pad"
         value={record.money ?? ''}
-        onChange={(text) => change({ money: typedAmount(text) })}
+        onChange={(text) => change({ money: cleanAmount(text) })}
       />
       <FormSelect
         required
@@ -180,7 +180,7 @@ export function AuditForm({ id, load, ...form }: AuditFormProps) {
   return (
     <View style={styles.page}>
       <QVHeader title={answer.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(stored) => (
           <Form key={`${id} ${stored.applyState?.code}`} stored={stored} load={load} onWait={setWaiting} {...form} />
         )}

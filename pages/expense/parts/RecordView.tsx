@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -68,14 +68,14 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
   const mayEdit = useStore().authorityStore.may('cost:edit');
   const record = useServerData(load, id);
   const { data } = record;
-  useEvent('refexpList', record.run);
+  useDeviceEvent('refexpList', record.reload);
   const editButton = () =>
     data && mayEdit && data.applyState?.code === 2 ? <EditButton onClick={() => onEdit(data)} /> : null;
 
   return (
     <View style={styles.page}>
       <QVHeader title="费用审核" renderRight={editButton} />
-      <Loaded answer={record}>
+      <Loaded result={record}>
         {(cost) => (
           <ScrollView contentContainerStyle={styles.content}>
             <StateLine record={cost} />

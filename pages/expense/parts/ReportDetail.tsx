@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, leaveFor, msg, tip } from '@/app/navigation';
+import { closeAndGoTo, goTo, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { annexRows } from '@/business/receipt';
 import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
@@ -77,7 +77,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       isFuelReport ? api.supply.cancelCostOilRecord(id) : api.supply.cancelCostVerifyRecord(id),
     );
     if (!reply.success) return tip(reply.msg);
-    leaveFor('DriverExpenseReportRecord', recordsOf(code ?? (isFuelReport ? 'oilCost' : undefined)));
+    closeAndGoTo('DriverExpenseReportRecord', recordsOf(code ?? (isFuelReport ? 'oilCost' : undefined)));
   }
   function reportAgain({ code, costTypeId, typeName, applyState }: CostRecord) {
     const own = isFuelReport ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';
@@ -90,7 +90,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
     };
     goTo(form, again);
     // Remount the form, because `goTo` may have returned to one that the driver has already submitted. A half-filled
-    // form is not affected: `goTo` opens a new one on top of it (see `openAbove`).
+    // form is not affected: `goTo` opens a new one on top of it (see `pushPage`).
     msg.emit('router: refresh');
   }
 
@@ -125,7 +125,7 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
   };
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>{page}</Loaded>
+      <Loaded result={answer}>{page}</Loaded>
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount, typedFigure } from '@/app/utils';
+import { cleanAmount, cleanNumber } from '@/app/utils';
 import { AnnexFields, FieldTitle, FigureField } from '@/business/receipt';
 import { BottomSubmitBar, FormSelect } from '@/common';
 import { Picture } from '@/images';
@@ -42,7 +42,7 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
       <FigureField
         name={title}
         value={values[name]}
-        clean={name === 'oilCount' ? typedFigure : typedAmount}
+        clean={name === 'oilCount' ? cleanNumber : cleanAmount}
         onChange={(text) => change({ [name]: text })}
         placeholder={hint}
         unit={unit}

@@ -62,7 +62,7 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
         title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
         renderRight={() => hasRecords && <HeaderButton text="上报记录" onClick={() => lookUpReports(type.code)} />}
       />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}
       </Loaded>
     </View>

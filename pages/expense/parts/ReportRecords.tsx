@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { QVListView, Text, useListFacts } from '@/common';
+import { QVListView, Text, useListSummary } from '@/common';
 
 import type { CostRecord, Days } from '../costs';
 
@@ -37,9 +37,9 @@ type ReportRecordsProps = {
 
 /** Lists the reports for a range of days, with their totals. */
 export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
-  const { facts, told } = useListFacts<Totals>();
+  const { summary, listProps } = useListSummary<Totals>();
   // Show dashes until the totals have loaded, because a zero would look like a real total.
-  const sum = (total?: Value) => (facts ? (total ?? 0) : '--');
+  const sum = (total?: Value) => (summary ? (total ?? 0) : '--');
   const { startTime, endTime } = search.days;
   const unset = isFuelList ? '' : undefined;
   const params = {
@@ -58,11 +58,11 @@ export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecord
         </View>
         {isFuelList ? (
           <View style={styles.line}>
-            <Text style={styles.total}>{`加注量总计：${sum(facts?.oilCountTotal)}升`}</Text>
-            <Text style={styles.total}>{`加注款总计：¥${sum(facts?.moneyTotal)}`}</Text>
+            <Text style={styles.total}>{`加注量总计：${sum(summary?.oilCountTotal)}升`}</Text>
+            <Text style={styles.total}>{`加注款总计：¥${sum(summary?.moneyTotal)}`}</Text>
           </View>
         ) : (
-          <Text style={styles.total}>{`总计：¥${sum(facts?.moneyTotal)}`}</Text>
+          <Text style={styles.total}>{`总计：¥${sum(summary?.moneyTotal)}`}</Text>
         )}
       </View>
       <View style={styles.list}>
@@ -70,7 +70,7 @@ export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecord
           {...records[isFuelList ? 'fuel' : 'expense']}
           params={params}
           noMoreText=" "
-          {...told}
+          {...listProps}
           renderRow={(record) => <ReportRow record={record} isFuelRow={isFuelList} />}
           emptyText="暂时没有上报记录"
           emptyImg="empty01"

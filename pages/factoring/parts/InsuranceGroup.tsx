@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { typedApplication } from '@/app/utils';
+import { cleanAppliedAmount } from '@/app/utils';
 import { Collapse, Radio } from '@/business/insurance';
 import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
@@ -53,7 +53,7 @@ export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceG
               editable={id in chosen}
               value={chosen[id] ?? amountOf(item)}
               onChangeText={(text) => {
-                const amount = { [id]: typedApplication(text) };
+                const amount = { [id]: cleanAppliedAmount(text) };
                 setTyped((now) => ({ ...now, ...amount }));
                 onChange((now) => ({ ...now, ...amount }));
               }}

@@ -51,10 +51,10 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     onChange({ [field]: text, isNewVehicle: false });
   }
   function chooseCarType() {
-    const { loading, failed, run } = carTypeAnswer;
+    const { loading, failed, reload } = carTypeAnswer;
     if (loading || failed) {
       tip('正在加载车辆类型，请稍后再点');
-      return loading ? undefined : void run();
+      return loading ? undefined : void reload();
     }
     if (!carTypes.length) return tip('暂无车辆类型信息');
     askOption('选择车辆类型', carTypes, draft.carType?.name, (carType) => onChange({ carType }));

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
 import type { DeviceEvents } from '@/app/events';
-import { messageBox, useEvent } from '@/app/navigation';
+import { messageBox, useDeviceEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
@@ -58,7 +58,7 @@ const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAu
 export function AuditList<Row>({ placeholder, searchField, event, readRow, onAudit, ...source }: AuditListProps<Row>) {
   const list = useRef<ListHandle>(null);
   const [search, setSearch] = useState('');
-  useEvent(event, () => list.current?._init());
+  useDeviceEvent(event, () => list.current?._init());
 
   return (
     <View style={styles.page}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goToNamed } from '@/app/navigation';
+import { goToByName } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -18,7 +18,7 @@ export const CarManagerMenu = () => (
       <Touchable
         key={route}
         accessibilityRole="button"
-        onPress={() => goToNamed(route)}
+        onPress={() => goToByName(route)}
         style={[styles.tile, { backgroundColor: ground }]}
       >
         <Picture name={picture} size={px2dp(80)} />

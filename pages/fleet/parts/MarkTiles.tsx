@@ -15,7 +15,7 @@ type MarkTilesProps = {
 };
 
 /** Tiles for selecting the tags of a vehicle. */
-export const MarkTiles = ({ marks: { data, failed, run }, chosen, onChange }: MarkTilesProps) => (
+export const MarkTiles = ({ marks: { data, failed, reload }, chosen, onChange }: MarkTilesProps) => (
   <ChoiceTiles
     title="车辆标记"
     hint="（可多选）"
@@ -24,6 +24,6 @@ export const MarkTiles = ({ marks: { data, failed, run }, chosen, onChange }: Ma
     onTap={({ bizCode }) =>
       onChange(chosen.includes(bizCode) ? chosen.filter((other) => other !== bizCode) : [...chosen, bizCode])
     }
-    onRetry={failed && !data ? run : undefined}
+    onRetry={failed && !data ? reload : undefined}
   />
 );

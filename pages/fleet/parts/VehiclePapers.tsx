@@ -33,7 +33,7 @@ export function VehiclePapers({ licences, permits, kind }: VehiclePapersProps) {
       {isLicenceOut || isPermitOut ? <CertiExpiredTip /> : null}
       <ScrollView>
         <PaperSection title="行驶证">
-          <Loaded answer={licences}>
+          <Loaded result={licences}>
             {() =>
               tiles(
                 [licence.frontPhotoId, licence.backPhotoId, licence.secondFrontPhotoId, licence.secondBackPhotoId],
@@ -43,7 +43,7 @@ export function VehiclePapers({ licences, permits, kind }: VehiclePapersProps) {
           </Loaded>
         </PaperSection>
         <PaperSection title="道路运输许可证">
-          <Loaded answer={permits}>
+          <Loaded result={permits}>
             {() =>
               tiles(
                 [

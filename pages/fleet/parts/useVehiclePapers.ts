@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
-import { useEvent } from '@/app/navigation';
-import { listOrEmpty, recordOrEmpty, useServerData } from '@/common';
+import { useDeviceEvent } from '@/app/navigation';
+import { toListReply, toRecordReply, useServerData } from '@/common';
 
 import type { FleetVehicle } from '../fleet';
 import type { Policy } from '../insurance';
@@ -21,11 +21,11 @@ type Both<Papers> = { car?: Papers; tarcar?: Papers }; // sic
 export function useVehiclePapers({ id, carNo, trailerNo }: FleetVehicle) {
   const plates = { carNo, trailerNo };
   const insured = useServerData(() =>
-    listOrEmpty(api.supply.getArchivesCarInsurancePolicyByCarId<Policy[] | null>({ carId: id })),
+    toListReply(api.supply.getArchivesCarInsurancePolicyByCarId<Policy[] | null>({ carId: id })),
   );
-  const licences = useServerData(() => recordOrEmpty(api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates)));
-  const permits = useServerData(() => recordOrEmpty(api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates)));
+  const licences = useServerData(() => toRecordReply(api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates)));
+  const permits = useServerData(() => toRecordReply(api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates)));
   // Reload the documents after an update, so that renewed ones are no longer shown as expired.
-  useEvent('rCarlist', () => void Promise.all([licences.run(), permits.run()]));
+  useDeviceEvent('rCarlist', () => void Promise.all([licences.reload(), permits.reload()]));
   return { insured, licences, permits };
 }

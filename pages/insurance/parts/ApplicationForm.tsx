@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { cancellable, leaveFor, openAbove, tip, withPageLock } from '@/app/navigation';
+import { cancellable, closeAndGoTo, pushPage, tip, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ExamplePage, useCertificatePhotos } from '@/business/certificates';
 import { InputCell, PaperCard, SelectCell } from '@/business/insurance';
@@ -104,11 +104,11 @@ export function ApplicationForm({
     if (!reply.success)
       return showFailure(
         reply,
-        () => openAbove('InsuranceApplyListMy', { routerFrom: 'InsuranceApplyForm' }),
+        () => pushPage('InsuranceApplyListMy', { routerFrom: 'InsuranceApplyForm' }),
         tip,
         '申请可能已经提交',
       );
-    leaveFor('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
+    closeAndGoTo('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
   }
   const chooseOwnerType = () => askOption('选择车主类型', ownerTypes, ownerType?.name, setOwnerType);
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { typedApplication } from '@/app/utils';
+import { cleanAppliedAmount } from '@/app/utils';
 import { Text, TextInput } from '@/common';
 import { Picture } from '@/images';
 
@@ -23,7 +23,7 @@ export const AmountField = ({ caption, value, preset, onChange }: AmountFieldPro
         value={value}
         keyboardType="decimal-pad"
         maxLength={12}
-        onChangeText={(text) => onChange(typedApplication(text))}
+        onChangeText={(text) => onChange(cleanAppliedAmount(text))}
         onBlur={() => value || onChange(preset)}
         style={styles.input}
       />

@@ -23,7 +23,7 @@ export function LoadedPage<Data>({ load, about, otherwise = '查询失败！', c
   const answer = useServerData(ask, about);
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>{(data) => children(data, answer.run)}</Loaded>
+      <Loaded result={answer}>{(data) => children(data, answer.reload)}</Loaded>
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { LendivaHomeHeader } from './LendivaHomeHeader';
 type LoanHomePageProps = {
   slogan: string;
   onRecords: () => unknown;
-  answer: ComponentProps<typeof Loaded>['answer'];
+  answer: ComponentProps<typeof Loaded>['result'];
   foot?: ReactNode;
   children: ReactNode;
 };
@@ -27,7 +27,7 @@ export function LoanHomePage({ slogan, onRecords, answer, foot, children }: Loan
         style={styles.picture}
       />
       <LendivaHomeHeader onRecords={onRecords} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {() => (
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <Text style={styles.slogan}>{slogan}</Text>

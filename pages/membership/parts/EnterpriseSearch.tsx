@@ -22,7 +22,7 @@ type EnterpriseSearchProps = {
 export function EnterpriseSearch({ find, icon, nothing, onChoose }: EnterpriseSearchProps) {
   const [text, setText] = useState('');
   const answer = useServerData(() => find(text));
-  const [searchLater] = useState(() => _.debounce(answer.run, 500));
+  const [searchLater] = useState(() => _.debounce(answer.reload, 500));
 
   function search(typed: string) {
     setText(typed);
@@ -31,7 +31,7 @@ export function EnterpriseSearch({ find, icon, nothing, onChoose }: EnterpriseSe
   return (
     <View style={styles.page}>
       <QVSearchBar placeholder="输入企业名称搜索" onChange={search} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(enterprises) => (
           <PagedList
             rows={enterprises}

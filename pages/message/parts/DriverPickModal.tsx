@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Check, listOrEmpty, Loaded, QVFilter, Text, Touchable, useServerData } from '@/common';
+import { Check, Loaded, QVFilter, Text, toListReply, Touchable, useServerData } from '@/common';
 
 import type { Driver } from './exceptions';
 import { mostDrivers } from './handling';
@@ -15,10 +15,10 @@ type DriversProps = {
 };
 
 function Drivers({ carId, chosen, getData }: DriversProps) {
-  const answer = useServerData(() => listOrEmpty(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
+  const answer = useServerData(() => toListReply(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
   const isChosen = (driver: Driver) => chosen.some(({ id }) => id === driver.id);
   return (
-    <Loaded answer={answer}>
+    <Loaded result={answer}>
       {(drivers) =>
         drivers.length ? (
           drivers.map((driver) => (

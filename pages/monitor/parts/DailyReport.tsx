@@ -10,11 +10,11 @@ import {
   LoadFailed,
   QVEmpty,
   QVHeader,
-  recordOrEmpty,
   Text,
+  toRecordReply,
   Touchable,
-  useDayState,
   useServerData,
+  useStateForToday,
 } from '@/common';
 import { Picture } from '@/images';
 
@@ -38,9 +38,9 @@ type DailyReportProps = {
 
 /** Shows what a vehicle did on one day, with a link to its track for that day. */
 export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
-  const [date, setDate] = useDayState(() => dayjs().format('YYYY-MM-DD'));
-  const { data, failed, fault, run } = useServerData(
-    () => recordOrEmpty(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
+  const [date, setDate] = useStateForToday(() => dayjs().format('YYYY-MM-DD'));
+  const { data, failed, failureReason, reload } = useServerData(
+    () => toRecordReply(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
     date,
   );
   const report = data ?? {};
@@ -75,7 +75,7 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
             </Touchable>
           </View>
           {failed && !data ? (
-            <LoadFailed reason={fault} onRetry={run} />
+            <LoadFailed reason={failureReason} onRetry={reload} />
           ) : (
             <View style={styles.tiles}>
               {tiles.map(([label, value], index) => (

@@ -14,7 +14,7 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/business/certificates';
-import { BottomSubmitBar, Loaded, recordOrEmpty, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, toRecordReply, useServerData, withProgress } from '@/common';
 
 import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
 
@@ -26,7 +26,7 @@ type PapersFormProps = {
   onDone: () => unknown;
 };
 
-const load = (carId: string) => recordOrEmpty(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
+const load = (carId: string) => toRecordReply(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
 
 /** If there is no `record`, the user has to upload new photos of both documents. */
 function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record?: Pictures }) {
@@ -97,7 +97,7 @@ export function PapersForm(form: PapersFormProps) {
   if (isEmpty) return <Form {...form} kind="both" isRenewal={false} />;
   const beginEmpty = <BottomSubmitBar title="重新上传" onSubmit={() => setIsEmpty(true)} />;
   return (
-    <Loaded answer={stored} refused={beginEmpty}>
+    <Loaded result={stored} actionsIfRefused={beginEmpty}>
       {(record) => <Form {...form} record={record} />}
     </Loaded>
   );

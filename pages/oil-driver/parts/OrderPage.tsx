@@ -15,7 +15,7 @@ type OrderLook = {
 
 type OrderPageProps<Order> = {
   /** The result of `useServerData`. */
-  answer: { data?: Order; loading: boolean; run: () => unknown };
+  result: { data?: Order; loading: boolean; reload: () => unknown };
   lookOf: (order: NonNullable<Order>) => OrderLook;
   onBack: () => unknown;
 };
@@ -38,9 +38,9 @@ const OrderCard = ({ rows, total, buttons }: OrderLook) => (
 );
 
 /** A fuel card order: its state on a golden header, its fields and its total. */
-export function OrderPage<Order>({ answer, lookOf, onBack }: OrderPageProps<Order>) {
+export function OrderPage<Order>({ result, lookOf, onBack }: OrderPageProps<Order>) {
   const behindClock = useBehindStatusBar();
-  const state = answer.data ? lookOf(answer.data).state : undefined;
+  const state = result.data ? lookOf(result.data).state : undefined;
   return (
     <View style={styles.page}>
       <LinearGradient colors={['#C9A468', '#A5825B']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={behindClock}>
@@ -50,7 +50,7 @@ export function OrderPage<Order>({ answer, lookOf, onBack }: OrderPageProps<Orde
           <Text style={styles.stateText}>{state?.text}</Text>
         </View>
       </LinearGradient>
-      <Loaded answer={answer}>{(order) => <OrderCard {...lookOf(order)} />}</Loaded>
+      <Loaded result={result}>{(order) => <OrderCard {...lookOf(order)} />}</Loaded>
     </View>
   );
 }

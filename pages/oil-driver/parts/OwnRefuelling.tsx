@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, tip, useEvent, useOnFocus, useOnReturn } from '@/app/navigation';
+import { goTo, tip, useDeviceEvent, useOnAppReturn, useOnFocus } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { cache } from '@/app/storage';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/business/paycode';
@@ -32,8 +32,8 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     if (reply?.success) setTotal(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotal);
-  useOnReturn(loadTotal);
-  useEvent('reloaAllmoney', loadTotal); // sic
+  useOnAppReturn(loadTotal);
+  useDeviceEvent('reloaAllmoney', loadTotal); // sic
 
   async function issue(): Promise<PayCode | undefined> {
     const list = await replies.reply('cards', api.oil.listDriverCard<OwnCard[] | null>({}));

@@ -73,7 +73,7 @@ function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
 
 /** Lets the driver select the PetroChina account to pay with. */
 export function PayingAccounts({ chosen: first }: { chosen?: string }) {
-  const { data, loading, failed, fault, run } = useServerData(() =>
+  const { data, loading, failed, failureReason, reload } = useServerData(() =>
     api.rebate.queryUserAccountList<AccountRow[] | null>(),
   );
   const [chosen, setChosen] = useState(first);
@@ -90,7 +90,7 @@ export function PayingAccounts({ chosen: first }: { chosen?: string }) {
   }
 
   if (loading && !data) return <Loading />;
-  if (failed && !data) return <LoadFailed reason={fault} onRetry={run} />;
+  if (failed && !data) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (
     <>
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>

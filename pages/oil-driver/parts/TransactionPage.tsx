@@ -67,7 +67,7 @@ export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
   return (
     <View style={styles.page}>
       <QVHeader title={kind?.title ?? '详情'} />
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(detail) => (
           <ScrollView contentContainerStyle={styles.content}>
             <View style={styles.card}>

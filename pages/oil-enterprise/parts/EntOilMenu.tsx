@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { goTo, goToNamed } from '@/app/navigation';
+import { goTo, goToByName } from '@/app/navigation';
 import { type AccountEntry, AccountMenu } from '@/business/oil';
 
 /** 0: cards that the company funds through its PetroChina account; 1: cards for the platform's own stations. */
@@ -33,7 +33,7 @@ type EntOilMenuProps = { cur: AccountKind; isOpenEntAccount?: boolean; style?: S
 export const EntOilMenu = ({ cur, isOpenEntAccount = true, style }: EntOilMenuProps) => (
   <AccountMenu
     entries={menus[cur]}
-    open={(route) => (isOpenEntAccount ? goToNamed(route) : goTo('OilPlatformQVYHMainLeaflet'))}
+    open={(route) => (isOpenEntAccount ? goToByName(route) : goTo('OilPlatformQVYHMainLeaflet'))}
     style={style}
   />
 );

@@ -31,7 +31,7 @@ type EnterpriseChoiceProps = {
 export function EnterpriseChoice({ placeholder, load, chosen, onChoose, emptyText }: EnterpriseChoiceProps) {
   const [typed, setTyped] = useState('');
   const search = useDebouncedValue(typed).trim();
-  const { data, loading, failed, fault, run } = useServerData(() => load(search), search);
+  const { data, loading, failed, failureReason, reload } = useServerData(() => load(search), search);
   return (
     <View style={styles.box}>
       <QVSearchBar placeholder={placeholder} onChange={setTyped} />
@@ -61,7 +61,7 @@ export function EnterpriseChoice({ placeholder, load, chosen, onChoose, emptyTex
           loading ? (
             <Loading />
           ) : failed ? (
-            <LoadFailed reason={fault} onRetry={run} />
+            <LoadFailed reason={failureReason} onRetry={reload} />
           ) : emptyText || search ? (
             <QVEmpty emptyImg="empty01" desc={emptyText ?? '暂无搜到相关信息'} />
           ) : null

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, sendEvent, tip } from '@/app/navigation';
+import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -31,7 +31,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
     if (!transferMoney) return tip('请输入拨油金额');
     const reply = await props.send({ transferMoney, remark });
     if (!reply.success) return showFailure(reply, props.seeRecords);
-    sendEvent('refrashOilAllocationList');
+    sendDeviceEvent('refrashOilAllocationList');
     goBack();
   }
   return (

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { AmountField, FormBox } from '@/business/oil';
 import { LabelRows, mayHaveSucceeded, showFailure, Text, Touchable, useGuardedPress } from '@/common';
 
@@ -47,7 +47,7 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
         maxLength={12}
         value={amount}
         onChange={(text) => {
-          setAmount(typedAmount(text));
+          setAmount(cleanAmount(text));
           setFault(undefined);
         }}
       />

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { AmountField } from '@/business/oil';
 import { FormSelect, HeaderButton, Loading, QVTextArea, RetryButton, Text, Upload } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
@@ -39,7 +39,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
           ) : items.failed ? (
             <View style={styles.retry}>
               <Text style={styles.unit}>检修项加载失败</Text>
-              <RetryButton onRetry={items.run} />
+              <RetryButton onRetry={items.reload} />
             </View>
           ) : (
             <Loading />
@@ -51,7 +51,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
             placeholder="0.00"
             maxLength={10}
             value={form.amount}
-            onChange={(text) => change({ amount: typedAmount(text) })}
+            onChange={(text) => change({ amount: cleanAmount(text) })}
           />
         </FormSection>
         <FormSelect

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { showWheelPicker } from '@/app/host';
 import { px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
 
@@ -57,7 +57,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: typedFigure(typed) })}
+      onChange={(typed) => onChange({ [field]: cleanNumber(typed) })}
     />
   );
   const toggle = (label: string, field: 'isTax' | 'isDaijie') => (

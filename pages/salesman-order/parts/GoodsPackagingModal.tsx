@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { GoodsTypeSearch, useGoodsSearch } from '@/business/goods';
-import { BottomSheet, FormInput, FormSelect, listOrEmpty, useServerData } from '@/common';
+import { BottomSheet, FormInput, FormSelect, toListReply, useServerData } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import type { Named, Order } from '../order';
@@ -21,7 +21,7 @@ type Packagings = { packagingVOList?: Named[]; hotPackagingId?: string };
  */
 async function fetchPackagings({ id, name }: Named): Promise<ServerReply<Packagings & { goodsType?: Named }>> {
   if (id) return api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: id });
-  const types = await listOrEmpty(api.supply.listGoodsTypeVoByGoodsName<Named[]>({ goodsName: name }));
+  const types = await toListReply(api.supply.listGoodsTypeVoByGoodsName<Named[]>({ goodsName: name }));
   if (!types.success) return { ...types, data: undefined };
   const goodsType = types.data.find((one) => one.name === name);
   if (!goodsType?.id) return { ...types, data: {} };
@@ -49,7 +49,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
     packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
   const [typed, setTyped] = useState('');
-  const { data, loading, failed, run } = useServerData(() => fetchPackagings(goodsType), goodsType);
+  const { data, loading, failed, reload } = useServerData(() => fetchPackagings(goodsType), goodsType);
 
   const offered = [...(data?.packagingVOList ?? []), other];
   // The order's current packaging may be missing from the options: it may come from another list, or the user may have
@@ -86,7 +86,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
             title="包装方式"
             note={loading && !data ? '（加载中...）' : undefined}
             single
-            onRetry={failed ? run : undefined}
+            onRetry={failed ? reload : undefined}
             options={options.map((one) => ({
               one,
               name: one.id && one.id === data?.hotPackagingId ? `${one.name}（常用）` : one.name,

@@ -21,7 +21,7 @@ type LinkedRowsProps<Row> = {
 /** A page for selecting a record, such as a contract, that will be linked to an order. */
 export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, onTake }: LinkedRowsProps<Row>) {
   const [text, setText] = useState('');
-  const { data, loading, failed, fault, run } = useServerData(() => load(text), isSearchedThere ? text : '');
+  const { data, loading, failed, failureReason, reload } = useServerData(() => load(text), isSearchedThere ? text : '');
   const rows = isSearchedThere ? data : data?.filter((row) => textOf(row).toLowerCase().includes(text.toLowerCase()));
 
   function take(row: Row) {
@@ -30,7 +30,7 @@ export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, on
   }
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
+    if (failed) return <LoadFailed reason={failureReason} onRetry={reload} />;
     if (text) return <Text style={styles.none}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty07" desc="暂无内容" boxStyle={styles.empty} />;
   }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { cancellable, goTo, type RouteName, tip, useResult } from '@/app/navigation';
+import { cancellable, goTo, type RouteName, tip, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   AddAddressRow,
@@ -58,12 +58,12 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
       isMoved,
     );
 
-  useResult('setAddress', ({ detail, index = place.index }) => {
+  useDeviceResult('setAddress', ({ detail, index = place.index }) => {
     // An address that the user opens and confirms without changes keeps its coordinates.
     if (detail && !isSamePlace(detail, places[lists[place.kind]][index]))
       fill(place.kind, index, regionFieldsOf(detail), true);
   });
-  useResult('sourceAddOrEdit', async ({ item: picked, index = place.index, type = place.kind }) => {
+  useDeviceResult('sourceAddOrEdit', async ({ item: picked, index = place.index, type = place.kind }) => {
     if ('sourceCode' in picked) return onSource?.(picked.id ?? '');
     const kind = type === 2 ? 2 : 1;
     if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { cancellable, goTo, tip } from '@/app/navigation';
-import { type Amount, typedFigure } from '@/app/utils';
+import { type Amount, cleanNumber } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
 
 import type { OrderForm } from '../orderForm';
@@ -42,7 +42,7 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
       label={label}
       keyboardType="decimal-pad"
       value={order[field] ?? ''}
-      onChange={(typed) => onChange({ [field]: typedFigure(typed) })}
+      onChange={(typed) => onChange({ [field]: cleanNumber(typed) })}
     />
   );
   return (

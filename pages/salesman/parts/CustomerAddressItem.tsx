@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
+import { goTo, messageBox, sendDeviceEvent, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
@@ -28,7 +28,7 @@ const askToDelete = ({ id, addressDetails, name }: CustomerAddress) =>
       const reply = await api.salesman.deleteOwnerAddress({ id });
       if (!reply.success) return tip(reply.msg);
       tip('删除成功');
-      sendEvent('refrashAddressList');
+      sendDeviceEvent('refrashAddressList');
     },
   });
 

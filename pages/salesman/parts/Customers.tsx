@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, goToNamed } from '@/app/navigation';
+import { goTo, goToByName } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -66,7 +66,7 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
           {
             text: '运输统计',
             look: 'plain',
-            onClick: () => goToNamed('TransportStatistics', { ownerId: customer.id }),
+            onClick: () => goToByName('TransportStatistics', { ownerId: customer.id }),
           },
           { text: '查看地址', look: 'main', onClick: () => goTo('AddressList', { item: customer }) },
         ]}

@@ -2,7 +2,7 @@ import { type ReactNode, useRef } from 'react';
 
 import type { ListSource } from '@/app/api/line';
 import type { DeviceEvents } from '@/app/events';
-import { useEvent } from '@/app/navigation';
+import { useDeviceEvent } from '@/app/navigation';
 import { type ListHandle, QVListView } from '@/common';
 
 type ManagedListProps<Row> = ListSource & {
@@ -15,7 +15,7 @@ type ManagedListProps<Row> = ListSource & {
 /** A list of records that are edited on other pages. It reloads when a record changes. */
 export function ManagedList<Row>({ params, changed, renderRow, ...source }: ManagedListProps<Row>) {
   const list = useRef<ListHandle>(null);
-  useEvent(changed, () => list.current?._init());
+  useDeviceEvent(changed, () => list.current?._init());
   return (
     <QVListView<Row>
       ref={list}

@@ -6,7 +6,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { askOption, Text, Touchable, useDayState, useServerData, wholeDays } from '@/common';
+import { askOption, Text, Touchable, useServerData, useStateForToday, wholeDays } from '@/common';
 import { endsTooSoon } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
@@ -34,7 +34,7 @@ const Choice = ({ text, label, onClick }: { text: string; label: string; onClick
 
 /** A ranking of routes, places or kinds of goods, with the vehicle count and tonnage for each. */
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
-  const [dates, setDates] = useDayState(() => ({ startTime: today(), endTime: today() }));
+  const [dates, setDates] = useStateForToday(() => ({ startTime: today(), endTime: today() }));
   const [kind, setKind] = useState(rankings[0]);
   const { startTime: time1, endTime: time2 } = wholeDays(dates);
   const wanted = { groupType: kind.groupType, time1, time2 };
@@ -74,7 +74,7 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
           />
         </View>
       </View>
-      <RankingTable columns={kind.columns} rows={answer.data} answer={answer} />
+      <RankingTable columns={kind.columns} rows={answer.data} result={answer} />
     </View>
   );
 }

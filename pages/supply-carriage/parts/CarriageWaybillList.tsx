@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvent } from '@/app/navigation';
+import { goTo, useDeviceEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { receiptStates } from '@/business/waybill';
@@ -47,8 +47,8 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
   const { sheet, ...deposits } = useDeposits(reload);
-  useEvent('flist', reload);
-  useEvent('refrashTransportList', reload);
+  useDeviceEvent('flist', reload);
+  useDeviceEvent('refrashTransportList', reload);
 
   /** On the details page, carriers can process the waybill, while publishers can only view it. */
   const open = (row: SharedWaybill) =>

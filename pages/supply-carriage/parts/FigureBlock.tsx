@@ -23,7 +23,7 @@ type FigureBlockProps = {
   label: string;
   total?: Amount;
   /** The result of `useServerData`. If the figures failed to load, a reload button is shown. */
-  answer: { data?: unknown; failed: boolean; run: () => unknown };
+  result: { data?: unknown; failed: boolean; reload: () => unknown };
   icon: PictureName;
   columns?: FigureColumn[];
   children?: ReactNode;
@@ -69,7 +69,7 @@ export const FigureBlock = ({ title, unit, remark, label, total, icon, columns =
         {label}
         <Text style={styles.total}>{` ${total ?? ''}`}</Text>
       </Text>
-      {props.answer.failed && !props.answer.data ? <RetryButton onRetry={props.answer.run} /> : null}
+      {props.result.failed && !props.result.data ? <RetryButton onRetry={props.result.reload} /> : null}
       <Picture name={icon} size={px2dp(88)} />
     </View>
     {columns.length ? (

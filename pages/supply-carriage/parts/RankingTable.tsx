@@ -7,16 +7,16 @@ type RankingTableProps = {
   columns: RankingColumn[];
   rows?: RankingRow[] | null;
   /** The loading state of the rows. */
-  answer: { loading: boolean; failed: boolean; run: () => unknown };
+  result: { loading: boolean; failed: boolean; reload: () => unknown };
 };
 
 /** A ranking in the order in which the platform returns it. Tapping a truncated name shows it in full. */
-export const RankingTable = ({ columns, rows, answer }: RankingTableProps) => (
+export const RankingTable = ({ columns, rows, result }: RankingTableProps) => (
   <Table
     headData={columns}
     list={rows ?? []}
-    isLoading={answer.loading}
-    onRetry={answer.failed ? answer.run : undefined}
+    isLoading={result.loading}
+    onRetry={result.failed ? result.reload : undefined}
   >
     {(row) =>
       columns.map(({ field, width }) => (

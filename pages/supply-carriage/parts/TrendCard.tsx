@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { DelayChart, LoadFailed, QVSubsection, Text, Touchable, useDayState, useServerData } from '@/common';
+import { DelayChart, LoadFailed, QVSubsection, Text, Touchable, useServerData, useStateForToday } from '@/common';
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
 import { Picture } from '@/images';
 
@@ -32,8 +32,8 @@ const granularities = [
 /** The money that was earned or is owed, per day or month, with its total. */
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delay }: TrendCardProps) {
   const [type, setType] = useState<Granularity>('daterange');
-  const [period, setPeriod] = useDayState(() => latestPeriod(type));
-  const { data, failed, fault, run } = useServerData(() => load(period), period);
+  const [period, setPeriod] = useStateForToday(() => latestPeriod(type));
+  const { data, failed, failureReason, reload } = useServerData(() => load(period), period);
   return (
     <View>
       <Touchable accessibilityRole="button" onPress={openBills} style={styles.head}>
@@ -59,7 +59,7 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
         </View>
         <Text style={styles.total}>{data?.total ?? ' '}</Text>
         {failed && !data ? (
-          <LoadFailed reason={fault} onRetry={run} />
+          <LoadFailed reason={failureReason} onRetry={reload} />
         ) : (
           <DelayChart delay={delay} height={px2dp(440)}>
             <View style={styles.chart}>

@@ -61,7 +61,7 @@ export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<S
         <Total label="承运货量合计(吨)" value={data?.weightCount} />
       </View>
       <ScrollView>
-        <RankingTable columns={wholeRanking} rows={data?.pageInfo?.list} answer={answer} />
+        <RankingTable columns={wholeRanking} rows={data?.pageInfo?.list} result={answer} />
       </ScrollView>
     </View>
   );

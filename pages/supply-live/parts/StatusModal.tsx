@@ -11,7 +11,7 @@ type StatusModalProps = { transportId: string; onClose: () => void };
 
 /** The status history of a waybill, newest first. */
 export function StatusModal({ transportId, onClose }: StatusModalProps) {
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.fleet.getTransportStatusById<WaybillStates | null>({ transportId }),
     transportId,
   );
@@ -20,7 +20,7 @@ export function StatusModal({ transportId, onClose }: StatusModalProps) {
     <BottomSheet visible onClose={onClose} title="详细信息" cancel="" confirm={{ text: '关闭', onClick: onClose }}>
       <ScrollView contentContainerStyle={styles.content}>
         {loading && !data ? <Loading /> : null}
-        {failed && !loading ? <LoadFailed reason={fault} onRetry={run} /> : null}
+        {failed && !loading ? <LoadFailed reason={failureReason} onRetry={reload} /> : null}
         <Steps size="s">
           {states.map(({ statusAlias, time }, index) => (
             <Steps.Step

@@ -91,7 +91,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
     >
       <View style={styles.drop}>
         {lost.vehicles ? (
-          <MapLoadFailed onRetry={retry} reason={lost.vehiclesFault} />
+          <MapLoadFailed onRetry={retry} reason={lost.vehiclesFailureReason} />
         ) : isLoaded ? (
           <Counts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}
@@ -105,7 +105,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
                   <LiveSourceCard key={source.id} source={source} onClick={() => props.select(source)} />
                 ))
               ) : lost.sources ? (
-                <LoadFailed reason={lost.fault} onRetry={retry} />
+                <LoadFailed reason={lost.failureReason} onRetry={retry} />
               ) : (
                 <Text style={styles.none}>暂无货源</Text>
               )}

@@ -24,12 +24,12 @@ type CarTypeLengthPickerProps = {
 type PartProps = {
   title: string;
   /** The rows, as `useServerData` returns them. */
-  answer: { data?: Named[] | null; failed: boolean; run: () => unknown };
+  result: { data?: Named[] | null; failed: boolean; reload: () => unknown };
   chosen: string[];
   onChange: (chosen: string[]) => void;
 };
 
-function Part({ title, answer, chosen, onChange }: PartProps) {
+function Part({ title, result, chosen, onChange }: PartProps) {
   const [isOpen, setIsOpen] = useState(true);
   const flip = ({ id }: Named) =>
     onChange(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
@@ -47,8 +47,8 @@ function Part({ title, answer, chosen, onChange }: PartProps) {
         </Touchable>
       </View>
       <View style={!isOpen && styles.folded}>
-        {answer.failed ? <RetryButton onRetry={answer.run} /> : null}
-        <ChipGroup rows={answer.data ?? []} isChosen={({ id }) => chosen.includes(id)} onClick={flip} />
+        {result.failed ? <RetryButton onRetry={result.reload} /> : null}
+        <ChipGroup rows={result.data ?? []} isChosen={({ id }) => chosen.includes(id)} onClick={flip} />
       </View>
     </View>
   );
@@ -83,8 +83,8 @@ export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarType
       confirm={{ onClick: confirm }}
     >
       <ScrollView contentContainerStyle={styles.content}>
-        <Part title="车型" answer={models} chosen={model} onChange={setModel} />
-        <Part title="车长" answer={lengths} chosen={length} onChange={setLength} />
+        <Part title="车型" result={models} chosen={model} onChange={setModel} />
+        <Part title="车长" result={lengths} chosen={length} onChange={setLength} />
       </ScrollView>
     </BottomSheet>
   );

@@ -35,8 +35,8 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
     data: found,
     loading,
     failed,
-    fault,
-    run,
+    failureReason,
+    reload,
   } = useServerData(
     () => api.supply.listGoodsTypeVoByGoodsName<Named[] | null>(goodsName ? { goodsName } : {}),
     goodsName,
@@ -71,7 +71,7 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
       </View>
       {loading ? <Loading /> : null}
       {found?.length ? <ChipGroup rows={found} isChosen={() => false} onClick={onChoose} /> : null}
-      {!loading && failed ? <LoadFailed reason={fault} onRetry={run} /> : null}
+      {!loading && failed ? <LoadFailed reason={failureReason} onRetry={reload} /> : null}
       {!loading && !failed && !found?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
     </ScrollView>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, useResult } from '@/app/navigation';
+import { goTo, useDeviceResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, GradientFoldTitle, TextInput, useServerData } from '@/common';
 import { ClearButton } from '@/common/forms/ClearButton';
@@ -17,14 +17,14 @@ import { SelectRoadLineModal } from './SelectRoadLineModal';
 /** Loads the company's route lines whose names contain the search text. */
 function useRoadLines() {
   const [roadName, listRoadLineByEntId] = useState('');
-  const { data, loading, failed, fault, run } = useServerData(
+  const { data, loading, failed, failureReason, reload } = useServerData(
     () => api.salesman.pageRoad<{ records?: Named[] | null } | null>({ roadName, pageNo: 1, pageSize: 100 }),
     roadName,
   );
   return {
     roadLineList: loading ? undefined : (data?.records ?? []),
-    onRetry: failed && !loading ? run : undefined,
-    fault,
+    onRetry: failed && !loading ? reload : undefined,
+    failureReason,
     listRoadLineByEntId,
   };
 }
@@ -36,7 +36,7 @@ export function MoreSection({ form, change }: ReleaseForm) {
   const [sheet, setSheet] = useState<'customer' | 'road'>();
   const lines = useRoadLines();
   const take = (key: 'selectCustomerMap' | 'selectRoadLineMap', row: Named) => change({ [key]: row });
-  useResult('associatedContract', (selectContractMap) => change({ selectContractMap }));
+  useDeviceResult('associatedContract', (selectContractMap) => change({ selectContractMap }));
 
   /**
    * A field with a link to another record. The platform may return an existing source without the name of that record.

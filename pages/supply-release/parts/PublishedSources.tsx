@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { sendEvent, tip, useEvent } from '@/app/navigation';
+import { sendDeviceEvent, tip, useDeviceEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -26,7 +26,7 @@ const tabs = [
 ];
 
 /** Reloads this list and the list in the cargo hall. */
-const tellLists = () => sendEvent('refrashMainSourceList');
+const tellLists = () => sendDeviceEvent('refrashMainSourceList');
 
 async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
@@ -79,7 +79,7 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
   const [{ isShowFilter, range, ...filter }, setFilter] = useState({ ...noFilter, isShowFilter: false });
   const [places, setPlaces] = useState({ startAddress: '', endAddress: '' });
   const { changeCarNumber, dialog } = useCarCount();
-  useEvent('refrashMainSourceList', () => list.current?._init());
+  useDeviceEvent('refrashMainSourceList', () => list.current?._init());
 
   async function cancel(id: string) {
     const reply = await api.supply.cancellationOfOrderSource({ id });

@@ -17,8 +17,8 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
   return (
     <ApiStateView
       apiState={own.loading ? 'loading' : own.failed ? 'failure' : 'success'}
-      errorMessage={own.fault}
-      failure={{ onPress: own.run }}
+      errorMessage={own.failureReason}
+      failure={{ onPress: own.reload }}
     >
       <PickList
         rows={own.data?.length ? own.data : entList}

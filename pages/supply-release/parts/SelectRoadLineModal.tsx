@@ -20,12 +20,18 @@ type SelectRoadLineModalProps = {
   /** Only set if the lines failed to load: loads them again. */
   onRetry?: () => unknown;
   /** The reason for the failure, if the platform gave one. */
-  fault?: string;
+  failureReason?: string;
   listRoadLineByEntId: (name: string) => unknown;
 };
 
 /** A sheet for selecting the route line of the source. */
-export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, fault, ...props }: SelectRoadLineModalProps) => (
+export const SelectRoadLineModal = ({
+  onChange,
+  roadLineList,
+  onRetry,
+  failureReason,
+  ...props
+}: SelectRoadLineModalProps) => (
   <HistoryPickSheet<Named>
     visible={props.selectVisible}
     onClose={props.chagneSelectVisible}
@@ -37,7 +43,7 @@ export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, fault, ..
     onSearch={props.listRoadLineByEntId}
     renderRow={(road) => <Text style={styles.name}>{lineName(road)}</Text>}
     results={(_, row) => {
-      if (onRetry) return <LoadFailed reason={fault} onRetry={onRetry} />;
+      if (onRetry) return <LoadFailed reason={failureReason} onRetry={onRetry} />;
       if (!roadLineList) return <Loading />;
       if (!roadLineList.length) return <QVEmpty emptyImg="empty07" desc="未搜索到相关路线" />;
       return <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(row)}</ScrollView>;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Colors } from '@/app/theme';
-import { typedAmount } from '@/app/utils';
+import { cleanAmount } from '@/app/utils';
 import { FormInput, GradientFoldTitle, Row, Text, Toggle } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
@@ -27,7 +27,7 @@ const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
     label={label}
     required
     value={value}
-    onChange={(text) => onChange(typedAmount(text))}
+    onChange={(text) => onChange(cleanAmount(text))}
     keyboardType="decimal-pad"
     iconVisible
     renderRight={() => <Text style={[fieldStyles.unit, { color: Colors.text4 }]}>{unit}</Text>}

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ListSource } from '@/app/api/line';
 import { Colors, px2dp } from '@/app/theme';
-import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
+import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, useListSummary } from '@/common';
 
 import type { Side } from '../settlements';
 
@@ -75,17 +75,17 @@ export function SettlementList<Row, Data>({
   ...props
 }: SettlementListProps<Row, Data>) {
   const [sections] = useState(() => filterOf(props));
-  const { facts, told } = useListFacts<object>();
-  const total = facts ? (totalOf(facts as Data) ?? 0) : '--';
+  const { summary, listProps } = useListSummary<object>();
+  const total = summary ? (totalOf(summary as Data) ?? 0) : '--';
   const rows = (
     <QVListView<Row>
       {...props.source}
-      {...told}
+      {...listProps}
       ref={ref}
       pageSize={5}
       params={props.params}
       onLoadEnd={(reply, shown) => {
-        told.onLoadEnd(reply, shown);
+        listProps.onLoadEnd(reply, shown);
         onLoadEnd?.();
       }}
       onRefresh={props.onRefresh}

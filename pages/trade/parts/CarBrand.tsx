@@ -15,7 +15,7 @@ type CarBrandProps = {
   brandModelTree: readonly BrandNode[];
   onReload: () => unknown;
   /** Why the tree has not loaded, if the platform gave a reason. */
-  fault?: string;
+  failureReason?: string;
   setCarBrandOptions: (levels: readonly BrandLevel[]) => unknown;
 };
 
@@ -112,7 +112,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
             keyExtractor={({ id }) => String(id)}
             style={styles.body}
             ListEmptyComponent={
-              brandModelTree.length ? null : <LoadFailed reason={props.fault} onRetry={props.onReload} />
+              brandModelTree.length ? null : <LoadFailed reason={props.failureReason} onRetry={props.onReload} />
             }
             renderItem={({ item, index }) => (
               <Touchable

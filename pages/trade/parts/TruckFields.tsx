@@ -37,7 +37,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
   }
   /** If the brands did not load when the page opened, loads them again. */
   async function openBrands() {
-    if (!brands.data) await brands.run();
+    if (!brands.data) await brands.reload();
     setSheet('brand');
   }
   async function pickDay() {
@@ -56,7 +56,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         label="车辆类型"
         selected={{ value: truck.type?.name }}
         onPress={openTypes}
-        retry={types.failed ? types.run : undefined}
+        retry={types.failed ? types.reload : undefined}
       />
       <FormSelect
         label="品牌车型"
@@ -87,8 +87,8 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         brandModelVisible={sheet === 'brand'}
         setBrandModelVisible={(isShown) => setSheet(isShown ? 'brand' : undefined)}
         brandModelTree={brands.data ?? []}
-        onReload={brands.run}
-        fault={brands.fault}
+        onReload={brands.reload}
+        failureReason={brands.failureReason}
         setCarBrandOptions={(brand) => change({ brand })}
       />
     </>

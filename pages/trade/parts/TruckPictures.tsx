@@ -84,12 +84,12 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
     data: album,
     loading,
     failed,
-    fault,
-    run,
+    failureReason,
+    reload,
   } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
   const groups = album?.goodsSubgraphCateVOS ?? [];
   const shown = groups.filter(({ id }) => activeKey === all || id === activeKey);
-  if (failed && !album) return <LoadFailed reason={fault} onRetry={run} />;
+  if (failed && !album) return <LoadFailed reason={failureReason} onRetry={reload} />;
 
   return (
     <ScrollView>

@@ -17,10 +17,10 @@ export function TruckOverview({ id }: { id: string }) {
   const {
     data: truck,
     failed,
-    fault,
-    run,
+    failureReason,
+    reload,
   } = useServerData(() => tradeGoodsApi.featchGoodsDetail<TruckGoods | null>({ id }), id);
-  if (failed && !truck) return <LoadFailed reason={fault} onRetry={run} />;
+  if (failed && !truck) return <LoadFailed reason={failureReason} onRetry={reload} />;
   return (
     <ScrollView>
       <Picture name="defaultCar" width="100%" height={px2dp(600)} />
@@ -64,7 +64,7 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
     api.truck.getParameter<{ categoryParameterVO?: ParameterGroup[] | null } | null>({ categoryId, goodsId }),
   );
   if (sheet.loading) return null;
-  if (sheet.failed) return <LoadFailed reason={sheet.fault} onRetry={sheet.run} />;
+  if (sheet.failed) return <LoadFailed reason={sheet.failureReason} onRetry={sheet.reload} />;
   const groups = sheet.data?.categoryParameterVO ?? [];
   if (!groups.length) return <Nothing text="暂无数据" />;
   return (
@@ -97,7 +97,7 @@ export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
     allianceMemId,
   );
   if (dealer.loading) return null;
-  if (dealer.failed) return <LoadFailed reason={dealer.fault} onRetry={dealer.run} />;
+  if (dealer.failed) return <LoadFailed reason={dealer.failureReason} onRetry={dealer.reload} />;
   if (!dealer.data?.content) return <Nothing text="暂无介绍" />;
   return (
     <ScrollView style={styles.dealer}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { listOrEmpty, Loaded, Text, Touchable, useServerData } from '@/common';
+import { Loaded, Text, toListReply, Touchable, useServerData } from '@/common';
 import { Icon } from '@/ui-kit';
 
 import type { Fleet, FleetGroup } from '../statisticsFilter';
@@ -17,10 +17,10 @@ type FleetChooserProps = {
 
 /** Shows the company's fleets by group. The user can select a fleet or a whole group. */
 export function FleetChooser({ chosen, onChoose, opened, onOpen }: FleetChooserProps) {
-  const answer = useServerData(() => listOrEmpty(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
+  const answer = useServerData(() => toListReply(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
   return (
     <View style={styles.columns}>
-      <Loaded answer={answer}>
+      <Loaded result={answer}>
         {(groups) => {
           const group = groups.find(({ fleetId }) => fleetId === opened) ?? (groups[0] as FleetGroup | undefined);
           const fleets = group ? [{ fleetId: group.fleetId, name: '全部' }, ...(group.fleetTreeRespons ?? [])] : [];

@@ -12,7 +12,7 @@ import { PeriodLine } from './PeriodLine';
 type TripsPageProps = {
   title: string;
   /** The loading state of the trips. */
-  answer: { loading: boolean; failed: boolean; fault?: string; run: () => unknown };
+  result: { loading: boolean; failed: boolean; failureReason?: string; reload: () => unknown };
   tiles: readonly (readonly [label: string, value: ReactNode])[];
   period: Period;
   trips: readonly Trip[];
@@ -20,13 +20,13 @@ type TripsPageProps = {
 };
 
 /** A page with the totals and all trips of one vehicle in the period. */
-export const TripsPage = ({ title, answer, tiles, period, trips, renderTrip }: TripsPageProps) => (
+export const TripsPage = ({ title, result, tiles, period, trips, renderTrip }: TripsPageProps) => (
   <View style={styles.page}>
     <QVHeader title={title} />
-    {answer.loading ? (
+    {result.loading ? (
       <Loading />
-    ) : answer.failed ? (
-      <LoadFailed reason={answer.fault} onRetry={answer.run} />
+    ) : result.failed ? (
+      <LoadFailed reason={result.failureReason} onRetry={result.reload} />
     ) : (
       <ScrollView contentContainerStyle={styles.content}>
         <FigureTiles isOnPage tiles={tiles} />

@@ -82,7 +82,7 @@ type VehCostTabsProps = {
   isLoading: boolean;
   onRetry: () => unknown;
   /** Why the costs did not load, if the platform gave a reason. */
-  fault?: string;
+  failureReason?: string;
 };
 
 /** Shows the costs of a trip, with a tab for each kind. */
@@ -96,7 +96,7 @@ export function VehCostTabs({ code, changeCode, listData, ...props }: VehCostTab
           <Loading />
         </View>
       ) : !listData ? (
-        <LoadFailed reason={props.fault} onRetry={props.onRetry} />
+        <LoadFailed reason={props.failureReason} onRetry={props.onRetry} />
       ) : listData.length ? (
         <>
           <Text style={styles.total}>{`合计金额(元)：${props.totalOf(listData)}`}</Text>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { showWheelPicker } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { cleanNumber } from '@/app/utils';
 import { RetryButton, Text, TextInput, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
@@ -28,7 +28,7 @@ export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
         <TextInput
           accessibilityLabel="运费单价（货主）"
           value={String(terms.freightConsignorPer)}
-          onChangeText={(typed) => onChange({ freightConsignorPer: typedFigure(typed) })}
+          onChangeText={(typed) => onChange({ freightConsignorPer: cleanNumber(typed) })}
           placeholder="请输入金额"
           placeholderTextColor={Colors.text2}
           keyboardType="decimal-pad"

@@ -32,7 +32,7 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
-      <Loaded answer={answer}>{(receipts) => children(receipts, load)}</Loaded>
+      <Loaded result={answer}>{(receipts) => children(receipts, load)}</Loaded>
     </View>
   );
 }

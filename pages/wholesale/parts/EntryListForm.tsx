@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, sendEvent, tip } from '@/app/navigation';
+import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -32,13 +32,13 @@ export function EntryListForm<Name extends string>({ title, fields, start, type,
 
   function change(params: readonly Entry[]) {
     setEntries(params);
-    sendEvent('contractTyped', { type, params });
+    sendDeviceEvent('contractTyped', { type, params });
   }
   const fill = (at: number, name: Name, text: string) =>
     change(entries.map((entry, index) => (index === at ? { ...entry, [name]: text } : entry)));
   function submit() {
     if (entries.some(isIncomplete)) return tip('请填写完整信息');
-    sendEvent('getContractSubmitInfo', { type, params: entries });
+    sendDeviceEvent('getContractSubmitInfo', { type, params: entries });
     goBack();
   }
 

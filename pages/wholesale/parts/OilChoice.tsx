@@ -1,14 +1,14 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { askOption, FormSelect, listOrEmpty, useServerData } from '@/common';
+import { askOption, FormSelect, toListReply, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
 import type { Brand, OilType } from '../sales';
 import { nothing } from '../usePurchase';
 
 /** Says that the options are still loading, and retries the request if it failed. */
-function tellMissing({ failed, run }: { failed: boolean; run: () => unknown }) {
-  if (failed) void run();
+function tellMissing({ failed, reload }: { failed: boolean; reload: () => unknown }) {
+  if (failed) void reload();
   tip('正在加载，请稍后再选');
 }
 
@@ -18,10 +18,10 @@ type OilChoiceProps = Pick<Purchase, 'brand' | 'oilType'> & {
 
 /** Lets the user select the brand and the type of fuel. */
 export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
-  const brands = useServerData(() => listOrEmpty(api.wholesale.queryBrandList<Brand[] | null>()));
+  const brands = useServerData(() => toListReply(api.wholesale.queryBrandList<Brand[] | null>()));
   const oilTypes = useServerData(async () => {
     if (!brand) return nothing;
-    return listOrEmpty(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
+    return toListReply(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
   }, brand?.id);
 
   function chooseBrand() {

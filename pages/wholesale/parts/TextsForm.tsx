@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, sendEvent, tip } from '@/app/navigation';
+import { goBack, sendDeviceEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar } from '@/common';
 
@@ -24,12 +24,12 @@ export function TextsForm<Name extends string>({ fields, start, type, faultOf }:
   function fill(name: Name, text: string) {
     const params = { ...texts, [name]: text };
     setTexts(params);
-    sendEvent('contractTyped', { type, params });
+    sendDeviceEvent('contractTyped', { type, params });
   }
   function submit() {
     const fault = faultOf?.(texts);
     if (fault) return tip(fault);
-    sendEvent('getContractSubmitInfo', { type, params: texts });
+    sendDeviceEvent('getContractSubmitInfo', { type, params: texts });
     goBack();
   }
   return (

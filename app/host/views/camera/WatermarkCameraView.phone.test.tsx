@@ -6,7 +6,7 @@ import { AppState, Image, Platform, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 import { take } from '@/test/phone/modules';
-import { atEnd } from '@/test/undo';
+import { addCleanup } from '@/test/undo';
 
 import { onBackKey, pressBackKey } from '../../backKey';
 import { connectHost } from '../../connect';
@@ -133,7 +133,7 @@ test.each(waysOut)('before it closes, the camera waits for the current photo (%s
   for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
     handleNativeEventEmitter(name, () => happened.push(name));
   }
-  atEnd(onBackKey(() => happened.push('waterFinish') > 0));
+  addCleanup(onBackKey(() => happened.push('waterFinish') > 0));
   mockCapture.mockImplementation(async () => (await take()).uri);
   await open();
   connectHost({ tip: (text) => happened.push(text) });
@@ -195,7 +195,7 @@ test('if another page opens while 关闭 waits for a photo, neither that page no
 
 test('on Android, the back button closes the list of plates, not the camera behind it; the button that opens the list shows the chosen plate', async () => {
   const happened: string[] = [];
-  atEnd(onBackKey(() => happened.push('camera closed') > 0));
+  addCleanup(onBackKey(() => happened.push('camera closed') > 0));
   handleNativeEventEmitter('WATER_CAR_NO', ({ carNo }) => happened.push(carNo));
   const cars = [{ carNo: '云AD5821' }, { carNo: '云A32578' }];
   await open(undefined, undefined, undefined, [{ id: 1, name: 'carList', argument: JSON.stringify(cars) }]);

@@ -8,11 +8,11 @@ import { Colors } from '@/app/theme';
 import { prepareCapture, takePicture } from '../../device/capture';
 import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
-import { askDialog } from '../../dialogs/dialogs';
+import { showDialog } from '../../dialogs/dialogs';
 import { Label } from '../../dialogs/Label';
 import { type HostEvents, sendHostEvent } from '../../events';
 import type { CurrentPosition } from '../../modules/MapModule';
-import { whenSeen } from '../../whenSeen';
+import { ignoringEarlyTaps } from '../../whenSeen';
 import type { WatermarkCameraProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
@@ -126,7 +126,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   }
 
   async function choose() {
-    const plate = await askDialog<string>((answer) => <PlateSheet plates={plates} chosen={carNo} answer={answer} />);
+    const plate = await showDialog<string>((answer) => <PlateSheet plates={plates} chosen={carNo} answer={answer} />);
     if (!plate) return;
     setCarNo(plate);
     sendHostEvent('WATER_CAR_NO', { carNo: plate });
@@ -160,7 +160,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
           <Stamp {...(raw ?? { ...stampAt(time), lack })} />
         </View>
         {plates.length > 0 && (
-          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={whenSeen(choose)}>
+          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={ignoringEarlyTaps(choose)}>
             <Label style={styles.light}>{carNo}</Label>
             {plates.length > 1 && <ButtonPicture name="down" size={18} />}
           </Pressable>

@@ -3,7 +3,7 @@ import { File } from 'expo-file-system';
 import { useEffect, useEffectEvent } from 'react';
 
 import { LoadingCover } from '../../dialogs/Covers';
-import { askDialog } from '../../dialogs/dialogs';
+import { showDialog } from '../../dialogs/dialogs';
 
 import CodePage from './CodePage';
 
@@ -36,6 +36,6 @@ export async function readCode(path: string): Promise<string | undefined> {
   } catch {
     // On Android, expo-camera needs Google's services to read codes in pictures, and many phones in China don't have
     // them. On these phones, `Search` reads the code in a hidden web page.
-    return askDialog<string>((answer) => <Search path={path} answer={answer} />);
+    return showDialog<string>((answer) => <Search path={path} answer={answer} />);
   }
 }

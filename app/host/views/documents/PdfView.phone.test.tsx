@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 
 import { act, render, screen } from '@testing-library/react-native';
 
-import { atEnd } from '@/test/undo';
+import { addCleanup } from '@/test/undo';
 
 import PdfPage from './PdfPage';
 import { PdfView } from './PdfView';
@@ -14,7 +14,7 @@ import { PdfView } from './PdfView';
  */
 async function open(answer: RequestListener, showsWebPages = false) {
   const server = createServer(answer).listen(0, '127.0.0.1');
-  atEnd(() => void server.close());
+  addCleanup(() => void server.close());
   await new Promise((resolve) => server.on('listening', resolve));
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/HT1.pdf`;
   render(<PdfView url={url} showsWebPages={showsWebPages} />);

@@ -1,8 +1,8 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 
-import { contentCame, goOwnWay, nextTurn, pageChanged } from '@/app/host';
-import { endProgress, type Held, msg } from '@/app/navigation';
+import { callBackKeyHandler, nextLayerNumber, onPageChange, reportNewContent } from '@/app/host';
+import { endProgress, msg, type Task } from '@/app/navigation';
 
 import { useIsInFront } from './useIsInFront';
 import { setWait } from './waiting';
@@ -16,7 +16,7 @@ const longestRenewal = 3000;
  */
 const way = 1000;
 
-/** The sequence numbers of the running tasks, from `nextTurn`. */
+/** The sequence numbers of the running tasks, from `nextLayerNumber`. */
 const presses = new Set<number>();
 /** The sequence number of the task that has just changed data, or 0 if there is none. */
 let changer = 0;
@@ -25,7 +25,7 @@ let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 
 /** A task, or a reload that a task has caused. */
-type Reason = { turn: number; press?: Held };
+type Reason = { turn: number; press?: Task };
 
 /** Returns the tasks and reloads that this page is waiting for, each with the sequence number (`turn`) of its task. */
 function useReasons() {
@@ -39,15 +39,15 @@ function useReasons() {
       setReasons((others) => [...others, reason]);
       return () => setReasons((others) => others.filter((other) => other !== reason));
     }
-    async function waitForPress(press: Held) {
-      const turn = nextTurn();
+    async function waitForPress(press: Task) {
+      const turn = nextLayerNumber();
       // The code that started the task may open or close a page immediately afterwards. So wait a moment before
       // checking whether this page is still focused.
       await Promise.resolve();
       if (navigation?.isFocused() === false) return;
       const free = add({ turn, press });
       presses.add(turn);
-      press.givenUp.signal.addEventListener('abort', () => presses.delete(turn));
+      press.controller.signal.addEventListener('abort', () => presses.delete(turn));
       function end() {
         presses.delete(turn);
         setTimeout(() => changer === turn && (changer = 0), way);
@@ -56,7 +56,7 @@ function useReasons() {
       // Wait a moment, because the reload after a change also starts a moment later, and the page has to stay locked
       // until then.
       const endSoon = () => setTimeout(end);
-      press.work.then(endSoon);
+      press.finished.then(endSoon);
     }
     async function waitForRenewal(renewal: Promise<unknown>) {
       if (!changer || navigation?.isFocused() === false) return;
@@ -80,31 +80,31 @@ function useReasons() {
  * twice. After a change, the page stays locked until it has reloaded, because it may still show something that no
  * longer exists.
  */
-export function Hold() {
+export function PageLock() {
   const [reasons, setReasons] = useReasons();
   const navigation = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.key;
   // The task may have opened the next page, which must not be locked.
   const isInFront = useIsInFront();
-  useEffect(() => pageChanged(isInFront), [isInFront]);
+  useEffect(() => onPageChange(isInFront), [isInFront]);
 
   useEffect(() => {
     if (!reasons.length || !isInFront) return;
     const works = reasons.flatMap(({ press }) => press ?? []);
     function leave() {
-      works.forEach(({ givenUp }) => givenUp.abort());
+      works.forEach(({ controller }) => controller.abort());
       setReasons([]);
       // If only a reload was pending, there is no task to cancel, and the page stays open.
       if (!works.length) return;
       endProgress();
       // If there is no page below, the page stays open and its buttons work again.
-      if (!goOwnWay() && navigation?.canGoBack()) msg.emit('router: back', { key });
+      if (!callBackKeyHandler() && navigation?.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }
     setWait({ turn: Math.max(...reasons.map(({ turn }) => turn)), works, leave });
     return () => {
       setWait(undefined);
-      contentCame();
+      reportNewContent();
     };
   }, [reasons, setReasons, isInFront, navigation, key]);
   return null;
